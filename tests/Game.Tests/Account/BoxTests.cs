@@ -17,17 +17,13 @@ public sealed class BoxTests : AccountFixture
     [InlineData(2100008, 2100008, 1, 1)]
     public void Box_of_ten_draws_uses_mostly_the_plainer_list(uint box, uint table, int fewest, int most)
     {
-        List<uint> drawn = [];
-        GameUtil.RollReward = card =>
-        {
-            drawn.Add(card);
-            return new BagItem(90031, 2);
-        };
+        ResShopGoodsData row = CNetSys.GetShopData(box)!;
+        uint[] cards = [.. BoxContents.CardsOf(row)];
+        Assert.InRange(cards.Count(card => card == table), fewest, most);
+        Assert.Equal(row.data.count, (uint)cards.Length);
         Account.AddItemOne(box, 1);
         Assert.True(Account.UseBox(box, 1));
-        Assert.InRange(drawn.Count(card => card == table), fewest, most);
-        Assert.Equal(2 * (uint)drawn.Count, Have(90031));
-        Assert.Equal(CNetSys.GetShopData(box)!.data.count, (uint)drawn.Count);
+        Assert.Equal(0u, Have(box));
     }
 
     [Fact]

@@ -75,7 +75,7 @@ public sealed class ChallengeTests : AccountFixture
         Assert.Equal((RefillPrice, 1u, 1u), (Account.accountCS.diamond, Account.shopRefreshCS.heroIsland_lst.resetTime, Account.purgatoryCs.batRefresh));
         Tries.chance = 1;
         Assert.True(Account.RefreshBattleOnce(Battle));
-        Assert.Equal((0ul, 3u), (Account.accountCS.diamond, Tries.chance));
+        Assert.Equal((0ul, 3u, 2u), (Account.accountCS.diamond, Tries.chance, Tries.refresh));
     }
 
     [Fact]
@@ -110,6 +110,10 @@ public sealed class ChallengeTests : AccountFixture
         Assert.False(Account.ClearIsland());
         Assert.True(Account.ResetIsland());
         Assert.False(Account.ResetIsland());
+        island.currentLevel = 4;
+        Assert.True(Account.ChallengeIsland());
+        Assert.Equal(TableResMgr.GetRecordById<TabIslandLevelData>(5)!.tab_data.diamond, Account.Winnings.Diamonds);   // the box is empty
+        island.currentLevel = 0;
         Assert.True(Account.ClearIsland());
         Assert.Equal((2 * levels + box, 5u), (Account.accountCS.coin, island.currentLevel));
 
@@ -139,9 +143,17 @@ public sealed class ChallengeTests : AccountFixture
         Assert.Equal(map.gold, Account.accountCS.coin);
         Assert.True(Account.accountCS.level > 1 && Account.bagCS.array.Count > 0);
 
-        Assert.False(Account.SubExpCopyMapTimes());
-        Account.AddExpCopyMapTimes();
-        Assert.True(Account.SubExpCopyMapTimes());
+        Assert.False(Account.BuyHallTry(map));   // none is used
+        Account.accountCS.diamond = map.sweep_cost - 1;
+        Assert.False(Account.SweepHall(map));
+        Account.accountCS.diamond = map.sweep_cost;
+        Assert.True(Account.SweepHall(map));
+        Assert.Equal((0ul, 1), (Account.accountCS.diamond, Account.copyMapCS.exp_times));
+        Account.accountCS.diamond = map.buy_cost - 1;
+        Assert.False(Account.BuyHallTry(map));
+        Account.accountCS.diamond = map.buy_cost;
+        Assert.True(Account.BuyHallTry(map));
+        Assert.Equal((0ul, 0, 1u), (Account.accountCS.diamond, Account.copyMapCS.exp_times, Account.copyMapCS.buy_times));
         Account.NewDay();
         Assert.Equal((0, 0u), (Account.copyMapCS.exp_times, Account.copyMapCS.buy_times));
     }

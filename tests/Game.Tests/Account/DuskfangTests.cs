@@ -34,6 +34,16 @@ public sealed class DuskfangTests : AccountFixture
         Assert.Equal((1u, tooMuch, 100 - price), (Fang.enhance_lv, Fang.enhance_exp, Have(Medicine)));
     }
 
+    [Theory]
+    [InlineData(9, 1)]
+    [InlineData(10, 2)]
+    [InlineData(39, 4)]
+    public void Duskfang_needs_more_medicine_every_ten_levels(uint level, uint medicines)
+    {
+        Fang.enhance_lv = level;
+        Assert.Equal(medicines, CNetSys.DuskfangMedicine(worn.Item));
+    }
+
     [Fact]
     public void Held_button_feeds_the_Duskfang_until_it_is_full()
     {

@@ -30,6 +30,13 @@ public sealed class EquipGrowthTests : AccountFixture
     }
 
     [Theory]
+    [InlineData(0, 100)]
+    [InlineData(1, 95)]
+    [InlineData(11, 45)]
+    [InlineData(30, 0)]
+    public void Enhancing_gets_harder_with_each_level(uint level, int percent) => Assert.Equal(percent, CNetSys.EnhanceChance(level, 0));
+
+    [Theory]
     [InlineData(3, 0, 0, 1, 3, 0, 10, 0)]
     [InlineData(3, 0, 50, 1, 3, 1, 0, 0)]          // the trait is its own first level
     [InlineData(3, 1, 110, 1, 203, 2, 0, 0)]

@@ -40,6 +40,24 @@ public sealed class FightTests : AccountFixture
         Assert.Equal(PlatformTime.Now.ToBinary(), boss.rank_list[1].last_record);
     }
 
+    [Theory]
+    [InlineData(100, 1)]
+    [InlineData(99.9, 2)]
+    [InlineData(1, 6)]
+    [InlineData(.9, 0)]
+    public void Boss_ranks_begin_at_their_share_of_the_health(double percent, uint rank) =>
+        Assert.Equal(rank, CNetSys.GetBossRank(1201, percent)?.data.rank ?? 0);
+
+    [Fact]
+    public void Used_tries_of_a_boss_are_bought_back_for_diamonds()
+    {
+        Account.AddMoney(ECoinType.Diamond, (ulong)CNetSys.BossTryPrice);
+        Assert.False(Account.BuyBossTry(Boss));   // none is used
+        for (int i = 0; i < 2; i++) Account.SetBossChallengeCount(Boss);
+        Assert.Equal((true, false), (Account.BuyBossTry(Boss), Account.BuyBossTry(Boss)));
+        Assert.Equal((CNetSys.BossTries - 1, 0ul), (Account.GetBossTriesLeft(Boss), Account.accountCS.diamond));
+    }
+
     [Fact]
     public void Battleground_damage_lasts_until_the_level_is_won()
     {

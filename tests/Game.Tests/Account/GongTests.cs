@@ -36,6 +36,14 @@ public sealed class GongTests : AccountFixture
     }
 
     [Fact]
+    public void Eggs_are_eaten_while_there_is_room_for_all_their_true_qi()
+    {
+        Account.AddItemOne(CNetSys.XiuLianEgg, 5);
+        Main.gong_exp = GameUtil.GetControlValInt(GainValues.MostQi) - 3 * GameUtil.GetControlValInt(GainValues.ExperienceFromEgg) + 1;
+        Assert.Equal(2u, Account.CountEggsOrTell(CNetSys.MainHero));
+    }
+
+    [Fact]
     public void Acupoints_and_levels_are_refused_without_enough_true_qi()
     {
         Account.AddHeroGong(CNetSys.MainHero, 81001);

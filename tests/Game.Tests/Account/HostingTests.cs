@@ -57,12 +57,36 @@ public sealed class HostingTests : AccountFixture
         PlatformTime.Set(PlatformTime.Now.AddSeconds(1));
         Assert.False(Account.ReduceHostTime(Kind));   // the runs are done
 
+        Assert.True(TrusteeshipSys.Instance.HasRedDot);
         Assert.True(Account.EndHost(Kind));
+        Assert.False(TrusteeshipSys.Instance.HasRedDot);
         ulong gold = Account.accountCS.coin;
         Assert.True(gold > 0);
         Assert.False(Account.EndHost(Kind));
         Assert.Equal((gold, 70ul), (Account.accountCS.coin, Account.accountCS.diamond));
         Assert.Equal(8, Account.GetDaily(AchieveEnum.E_ChallengeTreasureMap)!.own);
+    }
+
+    [Fact]
+    public void Run_to_a_boss_beats_the_other_monsters_too()
+    {
+        foreach (uint ticket in (uint[])[AppHelper.SecretMapTicket2, AppHelper.SecretMapTicketWash]) Account.AddItemOne(ticket, 1);
+        Assert.True(Account.StartHost(ETrusteeshipType.SecretMap, 0, 1, 0, 0, 0, 0, 0, 0));
+        PlatformTime.Set(PlatformTime.Now.AddHours(1));
+        Assert.True(Account.EndHost(ETrusteeshipType.SecretMap));
+        Account.Winnings.SweepDrop_Explore((1, 1));
+        Assert.Equal(Account.Winnings.Gold, Account.accountCS.coin);
+    }
+
+    [Fact]
+    public void Hosted_time_is_bought_for_diamonds()
+    {
+        const ETrusteeshipType Kind = ETrusteeshipType.Treasure;
+        ulong price = (ulong)GameUtil.GetControlValInt(PriceValues.HostingTime);
+        int before = Account.GetHostMinutes(Kind);
+        Account.AddMoney(ECoinType.Diamond, price);
+        Assert.Equal((true, false), (Account.BuyHostOneHour(Kind), Account.BuyHostOneHour(Kind)));
+        Assert.Equal((before + 30, 0ul), (Account.GetHostMinutes(Kind), Account.accountCS.diamond));
     }
 
     [Theory]

@@ -37,6 +37,8 @@ public sealed class JadeWorkTests : AccountFixture
     {
         Record.gem_ids = [Gem, 0];
         List<KeyPairVal> price = CNetSys.GemLevelPrice(jade.Item, Gem)!;
+        uint inRecipe = TableResMgr.GetRecordById<ResGoodsCompData>(Gem + 1)!.MaterialsList.Find(static item => item.id == Gem)!.itemNum;
+        Assert.Equal(inRecipe - 1, price.Find(static item => item.id == Gem)!.itemNum);   // the one in the jade counts
         Assert.False(Account.RaiseGem(jade, 0));
         ulong gold = price.Where(one => one.id == AppHelper.CoinID).Aggregate(0ul, (sum, one) => sum + one.itemNum);
         Pay(gold, price.Where(one => one.id != AppHelper.CoinID));
@@ -57,6 +59,9 @@ public sealed class JadeWorkTests : AccountFixture
         Pay(500_000, [new(Dust, 5)]);
         Assert.True(Account.LevelUpJade(jade, withStarter: false));
         Assert.Equal((1u, 0ul, 0u), (jade.Item.EnhanceLevel, Account.accountCS.coin, Have(Dust)));
+        Pay(600_000, [new(CNetSys.Starter, 15)]);
+        Assert.True(Account.LevelUpJade(jade, withStarter: true));
+        Assert.Equal((2u, 0ul, 0u), (jade.Item.EnhanceLevel, Account.accountCS.coin, Have(CNetSys.Starter)));
 
         BagItem other = new(Add(Purple)), locked = new(Add(Purple)), third = new(Add(Purple));
         other.EquipRecord!.gem_ids = [Gem];

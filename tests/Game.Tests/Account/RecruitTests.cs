@@ -71,6 +71,19 @@ public sealed class RecruitTests : AccountFixture
     }
 
     [Theory]
+    [InlineData(ECoinType.Gold, 40_000)]
+    [InlineData(ECoinType.Diamond, 40)]
+    public void Other_guests_get_dearer_with_each_draw_of_the_day(ECoinType coin, ulong price)
+    {
+        Account.pubCS.refresh_count = 2;
+        Account.AddMoney(coin, price - 1);
+        Assert.False(Account.CallOtherGuests(coin));
+        Account.AddMoney(coin, 1);
+        Assert.True(Account.CallOtherGuests(coin));
+        Assert.Equal(0ul, Account.GetMoney(coin));
+    }
+
+    [Theory]
     [InlineData(ECoinType.Gold, 10, PriceValues.GoldForTenDraws)]
     [InlineData(ECoinType.Gold, 100, PriceValues.GoldForHundredDraws)]
     [InlineData(ECoinType.Diamond, 10, PriceValues.DiamondsForTenDraws)]
@@ -82,6 +95,7 @@ public sealed class RecruitTests : AccountFixture
         Account.AddMoney(currency, 1);
         List<BagItem> drawn = Account.Draw(currency, count);
         Assert.Equal((count, 0ul), (drawn.Count, Account.GetMoney(currency)));
+        if (currency == ECoinType.Diamond) Assert.Equal(ItemType.E_Hero, drawn[^1].Type);
         foreach (BagItem item in drawn)
             Assert.True(item.Type == ItemType.E_Hero ? Account.IsContainHero(item.TableId) : Have(item.TableId) >= item.Count, item.DisplayName);
     }

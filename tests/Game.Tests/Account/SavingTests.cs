@@ -130,6 +130,19 @@ public sealed class SavingTests
     }
 
     [Fact]
+    public void All_records_are_written_again_after_a_failed_backup()
+    {
+        var disk = new MemoryDisk();
+        using TestGame game = new TestGame().Load(disk);
+        using var witness = new Witness();
+        game.Run(.1);
+        witness.Told();
+        disk.StepsLeft = 0;
+        CNetSys.BackupAll();
+        Assert.True(game.RunUntil(() => witness.Told().Contains("save All")));
+    }
+
+    [Fact]
     public void Closed_folder_is_asked_for_until_the_player_refuses()
     {
         using TestGame game = new TestGame().Load();

@@ -73,6 +73,7 @@ public sealed class ShopTests : AccountFixture
     [Theory]
     [InlineData(1, 5, 3, 15)]
     [InlineData(.5f, 5, 3, 6)]      // halves go to the even neighbour
+    [InlineData(.4f, 5, 2, 4)]
     [InlineData(.3f, 5, 2, 8)]
     [InlineData(1, 0, 1, -1)]
     [InlineData(1, 6, 20, -1)]

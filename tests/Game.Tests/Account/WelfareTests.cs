@@ -14,7 +14,10 @@ public sealed class WelfareTests : AccountFixture
     public void Welfare_steps_are_taken_once_and_never_lost()
     {
         Campaign($"1,new|2030-4-1^00:00|2030-6-1^00:00|春天|10${Grass}*2&{Stone}*1#50${Grass}*9");
-        Account.RechargeUpdate(10);
+        Account.RechargeUpdate(9);
+        Assert.False(Account.HasWelfareReward);
+        Account.RechargeUpdate(1);
+        Assert.True(Account.HasWelfareReward);
         Assert.True(Account.GetWelfareAward(0));
         Assert.Equal((2u, 1u), (Have(Grass), Have(Stone)));
         Assert.False(Account.GetWelfareAward(0));   // taken

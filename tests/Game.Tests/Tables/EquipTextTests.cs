@@ -4,9 +4,9 @@ public class EquipTextTests
 {
     const uint Piece = 40056;
 
-    static BagItem Worn(TestPlayer player, params List<uint> qualities)
+    static BagItem Worn(TestGame game, params List<uint> qualities)
     {
-        player.Equips.Add(new EquipOneCs { guid = 1, itemId = Piece, qualityList = qualities });
+        game.Account.equipCS.array.Add(new EquipOneCs { guid = 1, itemId = Piece, qualityList = qualities });
         return new BagItem(new ItemOneCs { guid = 1, itemId = Piece, enhance_lv = 3 });
     }
 
@@ -20,9 +20,9 @@ public class EquipTextTests
     [Fact]
     public void Quality_texts_show_the_value_and_the_best_possible_one()
     {
-        using var player = new TestPlayer();
+        using var game = new TestGame();
         (uint weak, uint strong) = Family();
-        BagItem item = Worn(player, weak, strong);
+        BagItem item = Worn(game, weak, strong);
         SuitAttrData attr = TableResMgr.GetRecordById<TabEquipQualityData>(weak)!.suitParam[0];
         string[] lines = GameUtil.GetEquipDesc(item, true, false).Split('\n');
 
@@ -37,12 +37,12 @@ public class EquipTextTests
     [Fact]
     public void Washed_result_has_another_colour_when_it_is_worse()
     {
-        using var player = new TestPlayer();
+        using var game = new TestGame();
         (uint weak, uint strong) = Family();
         string Colour(uint has, params List<uint> rolled)
         {
-            player.Equips.Clear();
-            return GameUtil.GetRefineCandidateDesc(new RefineCandidate(new EquippedItem(Worn(player, has), 0), rolled))!.Single().Split('>')[0];
+            game.Account.equipCS.array.Clear();
+            return GameUtil.GetRefineCandidateDesc(new RefineCandidate(new EquippedItem(Worn(game, has), 0), rolled))!.Single().Split('>')[0];
         }
         Assert.Equal("<color=#02ff00", Colour(strong, weak));
         Assert.Equal("<color=#FFED00", Colour(weak, strong));

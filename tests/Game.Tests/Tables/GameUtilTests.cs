@@ -26,22 +26,24 @@ public class GameUtilTests
     [Fact]
     public void Medicines_add_amounts_and_percentages_without_overflow()
     {
-        using var player = new TestPlayer();
+        using var game = new TestGame();
         ResGoodsMedicineData medicine = GameUtil.GetMedicinesByAttr(HeroAttrEnum.E_Exp)
             .First(row => row.attr_list is [{ type: HeroAttrEnum.E_Exp, value: > 0 }]);
-        player.accountCS.medicine_lst.AddRange([new() { id = medicine.data.id }, new() { id = medicine.data.id }, new() { id = 1 }]);
+        game.Account.accountCS.medicine_lst.AddRange([new() { id = medicine.data.id }, new() { id = medicine.data.id }, new() { id = 1 }]);
 
         MedicineAttr attr = medicine.attr_list[0];
         Assert.Equal(1000 + 2 * (attr.value + 10 * attr.rate), GameUtil.GetMedicineAttrSum(1000));
         Assert.Equal(uint.MaxValue, GameUtil.GetMedicineAttrSum(uint.MaxValue - 1));
+        game.Account.accountCS.medicine_lst = [new() { id = 190005 }];   // half as much again
+        Assert.Equal(1500u, GameUtil.GetMedicineAttrSum(1000));
     }
 
     [Fact]
     public void First_merchant_sells_no_outgrown_equipment()
     {
-        using var player = new TestPlayer();
+        using var game = new TestGame();
         int young = GameUtil.GetJiangHuItemCount(MerchantKind.ShopOne), others = GameUtil.GetJiangHuItemCount(MerchantKind.Purgatory);
-        player.accountCS.level = 100;
+        game.Account.accountCS.level = 100;
         Assert.InRange(GameUtil.GetJiangHuItemCount(MerchantKind.ShopOne), 1, young - 1);
         Assert.Equal(others, GameUtil.GetJiangHuItemCount(MerchantKind.ShopTwo));
         Assert.Null(GameUtil.GetJiangHuItem(MerchantKind.Purgatory, others));
@@ -50,9 +52,9 @@ public class GameUtilTests
     [Fact]
     public void Joined_and_locked_heroes_cant_be_recruited()
     {
-        using var player = new TestPlayer();
+        using var game = new TestGame();
         List<ResHeroData> all = GameUtil.GetHeroList();
-        player.heroDataCS.heros.Add(new() { id = all[0].data.id });
+        game.Account.heroDataCS.heros.Add(new() { id = all[0].data.id });
         Assert.Equal(all.Skip(1), GameUtil.GetHeroList());
         Assert.DoesNotContain(all, hero => GameUtil.IsItemLocked(hero.data.id));
     }

@@ -34,7 +34,7 @@ public class RollTests : IDisposable
     [Fact]
     public void Map_drops_stay_within_their_bounds()
     {
-        using var player = new TestPlayer();
+        using var game = new TestGame();
         uint monster = TableResMgr.All<ResMonsterData>().First(row => row.drops.Count > 0).data.id;
         foreach (ResMapData map in TableResMgr.All<ResMapData>())
         {

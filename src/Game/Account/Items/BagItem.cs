@@ -27,7 +27,7 @@ public sealed class BagItem
         ItemRecord = entry;
         ItemData = TableResMgr.GetRecordById<ResItemData>(entry.itemId);
         if (Type != ItemType.E_Equip) return;
-        EquipRecord = GameUtil.Player.GetEquipOneCs(entry.guid);
+        EquipRecord = CNetSys.Instance.GetEquipOneCs(entry.guid);
         EquipData = CNetSys.GetEquiAttrData(entry.itemId);
     }
 

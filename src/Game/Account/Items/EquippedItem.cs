@@ -5,7 +5,7 @@ public sealed class EquippedItem(BagItem item, uint heroId)
 {
     public BagItem Item { get; } = item;
     public uint HeroId { get; } = heroId;
-    public HeroOneCS? Wearer { get; } = heroId == 0 ? null : GameUtil.Player.heroDataCS.heros.Find(hero => hero.id == heroId);
+    public HeroOneCS? Wearer { get; } = heroId == 0 ? null : CNetSys.Instance.GetHero(heroId);
     [Promised] public uint WearerLevel => Wearer?.level ?? 0;
 
     public EquippedItem() : this(new BagItem(), 0) { }

@@ -16,7 +16,7 @@ public static partial class GameUtil
     /// <summary>Items from which a shop draws its offers. The first shop leaves out equipment that is far below the player's level.</summary>
     static List<ResItemData> GetGoods(MerchantKind kind)
     {
-        uint level = Player.accountCS.level;
+        uint level = Account.accountCS.level;
         if (goods?.Level != level)
         {
             ILookup<int, ResItemData> lists = TableResMgr.All<ResItemData>().ToLookup(item => ShopOf(item, level));

@@ -3,33 +3,29 @@ namespace Qelmarch.Game.Tables;
 // What the player has.
 public static partial class GameUtil
 {
-    /// <summary>Set by the account store.</summary>
-    public static IPlayerState Player { get; set; } = null!;
-
     /// <summary>Set by the map scene: a chance in percent, with what the current map adds to it.</summary>
     public static Func<float, float> MapDropRate { get; set; } = rate => rate;
 
-    /// <summary>Set by the account store: an item drawn from the recruit card of this id.</summary>
-    public static Func<uint, BagItem?> RollReward { get; set; } = _ => null;
+    static CNetSys Account => CNetSys.Instance;
 
     [Promised] public static ulong GetCoinAmount(ECoinType coin) => coin switch
     {
-        ECoinType.Gold => Player.accountCS.coin,
-        ECoinType.Diamond => Player.accountCS.diamond,
+        ECoinType.Gold => Account.accountCS.coin,
+        ECoinType.Diamond => Account.accountCS.diamond,
         _ => 0,
     };
 
     /// <summary>Heroes whom the player doesn't have yet and can get.</summary>
     public static List<ResHeroData> GetHeroList()
     {
-        HashSet<uint> owned = [.. Player.heroDataCS.heros.Select(hero => hero.id)];
+        HashSet<uint> owned = [.. Account.heroDataCS.heros.Select(hero => hero.id)];
         return [.. TableResMgr.All<ResHeroData>().Where(hero => hero.is_hero && !IsItemLocked(hero.data.id) && !owned.Contains(hero.data.id))];
     }
 
     /// <summary>Experience with what the medicines at work add to it.</summary>
     public static uint GetMedicineAttrSum(uint value)
     {
-        IEnumerable<MedicineAttr> bonuses = Player.accountCS.medicine_lst
+        IEnumerable<MedicineAttr> bonuses = Account.accountCS.medicine_lst
             .SelectMany(medicine => TableResMgr.GetRecordById<ResGoodsMedicineData>(medicine.id)?.attr_list ?? [])
             .Where(attr => attr.type is HeroAttrEnum.E_Exp or HeroAttrEnum.E_ExpRate);
         return uint.CreateSaturating(bonuses.Aggregate((ulong)value, (sum, attr) => sum + attr.value + (ulong)value * attr.rate / 100));

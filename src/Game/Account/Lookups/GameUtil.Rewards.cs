@@ -41,7 +41,7 @@ public static partial class GameUtil
         ResMapData map = FindMap(mapId);
         ResMonsterData monster = FindMonster(monsterId);
         IEnumerable<DropItem> lists = map.dropList.Concat(monster.drops);
-        if (Player.IsContainMapEntry(mapId, RicherDrops)) lists = lists.Concat(map.entryDrop).Concat(monster.entryDrop);
+        if (Account.IsContainMapEntry(mapId, RicherDrops)) lists = lists.Concat(map.entryDrop).Concat(monster.entryDrop);
         List<DropItem> groups = [.. lists.GroupBy(group => group.id).Select(static same => new DropItem
         {
             id = same.Key,
@@ -76,7 +76,7 @@ public static partial class GameUtil
 
     /// <summary>An item from a random one of the recruit cards 101 to 104.</summary>
     public static KeyPairVal? RandomEnrollReward() =>
-        RollReward(100 + (uint)Chance.Whole(1, 5)) is { } item ? new KeyPairVal(item.TableId, item.Count) : null;
+        RewardCards.RollOne(100 + (uint)Chance.Whole(1, 5)) is { } item ? new KeyPairVal(item.TableId, item.Count) : null;
 
     static ResMonsterData FindMonster(uint id) =>
         TableResMgr.GetRecordById<ResMonsterData>(id) ?? throw new ArgumentException($"There is no monster {id}.");

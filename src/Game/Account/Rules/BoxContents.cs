@@ -20,14 +20,14 @@ static class BoxContents
     /// <summary>Draws the items of one box.</summary>
     public static IEnumerable<KeyPairVal> Roll(ResShopGoodsData box) => box.data.type switch
     {
-        BoxKind.Cards => CardsOf(box).Select(GameUtil.RollReward).OfType<BagItem>()
+        BoxKind.Cards => CardsOf(box).Select(RewardCards.RollOne).OfType<BagItem>()
             .Where(card => card.Count > 0).Select(card => new KeyPairVal(card.TableId, card.Count)),
         BoxKind.Drops => box.drop.SelectMany(group => GameUtil.RollDrop(group, takeMax: box.data.id != RedPackage)),
         _ => [],
     };
 
     /// <summary>Card tables that a box draws from. Of ten draws, eight or nine use the plainer table before the box's own.</summary>
-    static IEnumerable<uint> CardsOf(ResShopGoodsData box)
+    public static IEnumerable<uint> CardsOf(ResShopGoodsData box)
     {
         uint id = box.data.id;
         int draws = (int)box.data.count;

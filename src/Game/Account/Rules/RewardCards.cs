@@ -21,19 +21,22 @@ static class RewardCards
         return prize != null && Pools.Value.Contains(prize.cardType) ? new BagItem(Chance.Of([.. Pools.Value[prize.cardType]]), prize.num) : null;
     }
 
-    /// <summary>Rolls one item from each card, until it has one; empty when a card never gives anything.</summary>
+    /// <summary>Rolls a card until it gives an item; null when it never does.</summary>
+    public static BagItem? RollOne(uint cardId)
+    {
+        for (int attempt = 0; attempt < Attempts; attempt++)
+            if (Roll(cardId) is { } item) return item;
+        Log.Error($"Card {cardId} never gives anything.");
+        return null;
+    }
+
+    /// <summary>Rolls one item from each card; empty when a card never gives anything.</summary>
     public static List<BagItem> RollEach(IEnumerable<uint> cards)
     {
         List<BagItem> rolled = [];
         foreach (uint card in cards)
         {
-            BagItem? item = null;
-            for (int attempt = 0; item == null && attempt < Attempts; attempt++) item = Roll(card);
-            if (item == null)
-            {
-                Log.Error($"Card {card} never gives anything.");
-                return [];
-            }
+            if (RollOne(card) is not { } item) return [];
             rolled.Add(item);
         }
         return rolled;

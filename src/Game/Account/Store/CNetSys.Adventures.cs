@@ -18,7 +18,7 @@ public sealed partial class CNetSys
     {
         thanks = null;
         if (!ReduceMoney(ECoinType.Gold, coins)) return Refuse(MissingTexts.GoldForBeggar);
-        if (Chance.Whole(0, 100) < GratefulPercent) thanks = GameUtil.RollReward(BeggarsThanks);
+        if (Chance.Whole(0, 100) < GratefulPercent) thanks = RewardCards.RollOne(BeggarsThanks);
         if (thanks != null) Give(thanks.TableId, 1, ItemLogIds.HelpedBeggar);
         return true;
     }

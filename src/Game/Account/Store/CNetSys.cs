@@ -6,7 +6,7 @@ namespace Qelmarch.Game.Account;
 /// The account store: all save records of the player and every operation that changes them, one file for each subject. An operation tests first,
 /// then changes, asks for the touched records to be saved, and fires a notice on <see cref="NotifyNet.Event"/>.
 /// </summary>
-public sealed partial class CNetSys : CGameSys<CNetSys>, IPlayerState
+public sealed partial class CNetSys : CGameSys<CNetSys>
 {
     public MainDBKeyCS mainDbKeyCS = new();
     public PubCS pubCS = new();
@@ -52,16 +52,6 @@ public sealed partial class CNetSys : CGameSys<CNetSys>, IPlayerState
     static readonly SortedDictionary<SaveRequestId, FieldInfo> Components = new(typeof(CNetSys).GetFields()
         .Where(static field => field.FieldType.IsAssignableTo(typeof(ISaveRecord)))
         .ToDictionary(static field => Enum.Parse<SaveRequestId>($"E_{field.FieldType.Name}")));
-
-    AccountDataCS IPlayerState.accountCS => accountCS;
-    HeroDataCS IPlayerState.heroDataCS => heroDataCS;
-
-    protected override void SysAwake()
-    {
-        base.SysAwake();
-        GameUtil.Player = this;
-        GameUtil.RollReward = card => RewardCards.RollEach([card]).FirstOrDefault();
-    }
 
     protected override void SysInit()
     {

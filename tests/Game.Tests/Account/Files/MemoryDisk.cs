@@ -29,6 +29,8 @@ sealed class MemoryDisk : IFiles
 
     /// <summary>Files with this in their path can be neither read nor written.</summary>
     public string? BadSpot { get; set; }
+    /// <summary>File that can be written, but not flushed.</summary>
+    public string? Unflushable { get; set; }
 
     /// <summary>The disk as the next start finds it.</summary>
     public MemoryDisk After(Damage damage)
@@ -79,6 +81,7 @@ sealed class MemoryDisk : IFiles
         lock (busy)
         {
             Step();
+            if (file == Unflushable) throw new IOException("Not flushed.");
             names[file].Flushed = names[file].Now;
             flushedNames = new(names);
         }

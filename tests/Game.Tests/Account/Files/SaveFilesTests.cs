@@ -184,6 +184,34 @@ public sealed class SaveFilesTests
     }
 
     [Fact]
+    public async Task Save_survives_a_power_cut_after_its_file_couldnt_be_flushed()
+    {
+        MemoryDisk disk = await Account(withBackup: false);
+        var files = new SaveFiles(disk, Sample.EntryKey);
+        disk.Unflushable = BagFile;
+        files.Save(Sample.Of(typeof(ItemCs), 3));
+        files.Close();
+        Assert.Equal(3, Seed(new SaveFiles(disk.After(Damage.Zeros), Sample.EntryKey).Load<ItemCs>()));
+    }
+
+    [Fact]
+    public void Save_that_comes_during_a_refused_one_stays_the_newest()
+    {
+        var disk = new MemoryDisk();
+        var files = new SaveFiles(disk, Sample.EntryKey);
+        disk.Stepping = () =>
+        {
+            files.Save(Sample.Of(typeof(ItemCs), 4));
+            throw new IOException("No power.");
+        };
+        files.Save(Sample.Of(typeof(ItemCs), 3));
+        Assert.False(files.Flush());
+        disk.Stepping = null;
+        Assert.True(files.Flush());
+        Assert.Equal(4, Seed(files.Load<ItemCs>()));
+    }
+
+    [Fact]
     public async Task Saving_goes_on_when_others_fill_the_disk()
     {
         MemoryDisk disk = await Account(withBackup: false);
@@ -265,8 +293,9 @@ public sealed class SaveFilesTests
         var files = new SaveFiles(new MemoryDisk(), Sample.EntryKey) { Now = () => Day.AddDays(2) };
         files.Save(Sample.Account(1));
         foreach (int days in (int[])[900, 0, 901, 2, 1]) Assert.True(await files.BackUp("1", Day.AddDays(days)));
+        Assert.True(await files.BackUp("2", Day.AddDays(-1)));
         files.TrimBackups(3);
-        Assert.Equal([2, 1, 0], files.Backups().Select(backup => (backup.day - Day).Days));
+        Assert.Equal([("1", 2), ("1", 1), ("1", 0), ("2", -1)], files.Backups().Select(backup => (backup.playerId, (backup.day - Day).Days)));
     }
 
     [Fact]

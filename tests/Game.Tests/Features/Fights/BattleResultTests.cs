@@ -17,6 +17,13 @@ public sealed class BattleResultTests : IDisposable
         return (map.data.id, map.data.sweep_normal_id);
     }
 
+    /// <summary>Gold of a won fight: that of each enemy, times the level of the map.</summary>
+    static ulong Pay(uint map, uint monster)
+    {
+        ResMonsterData row = TableResMgr.GetRecordById<ResMonsterData>(monster)!;
+        return (ulong)row.battle_list.Count * TableResMgr.GetRecordById<ResMapData>(map)!.data.level * row.data.gold;
+    }
+
     [Fact]
     public void Rewards_are_given_once_after_a_win_and_never_after_a_defeat()
     {
@@ -47,9 +54,14 @@ public sealed class BattleResultTests : IDisposable
         Result.Close();
         Assert.Equal(gold, Account.accountCS.coin);
         Assert.True(Account.accountCS.level > 1 || Account.accountCS.exp > 0);
-        Assert.True(Account.GetHero(20001)!.exp > 0 && Account.GetHero(20002)!.exp == 0);
+        uint learned = Account.GetHero(20001)!.exp;
+        Assert.True(learned > 0 && Account.GetHero(20002)!.exp == 0);
         Assert.All(won.Where(item => item.itemKey!.type is not (ItemType.E_Hero or ItemType.E_Welfare)), item =>
             Assert.True(Account.GetItemCount(item.id) >= item.itemNum));
+
+        Result.SetBattleDrops(map, monster, EBattleResultType.WorldNormalMonster, forMain: true);
+        Result.OpenSys(true);
+        Assert.Equal((2 * gold, learned), (Account.accountCS.coin, Account.GetHero(20001)!.exp));
     }
 
     [Theory]
@@ -64,17 +76,25 @@ public sealed class BattleResultTests : IDisposable
         Assert.Equal(isShown, Result.givenExp > 0);
     }
 
-    [Fact]
-    public void Boss_drops_add_up_and_the_month_card_adds_its_share()
+    [Theory]
+    [InlineData(1, 0, GainValues.MonthCardExperience)]
+    [InlineData(1, 1, GainValues.EndlessCardExperience)]
+    public void Boss_drops_add_up_and_the_month_card_adds_its_share(int timed, int permanent, uint card)
     {
         (uint map, uint monster) = Fight();
+        double share = GameUtil.GetControlVal(card);
         Result.SetBossDrops(map, monster, EBattleResultType.MozhuBoss);
         ulong gold = Result.gold;
         Assert.Equal(0ul, Result.goldBonus);
-        Account.accountCS.card2 = 1;
+        (Account.accountCS.card1, Account.accountCS.card2) = (timed, permanent);
         Result.SetBossDrops(map, monster, EBattleResultType.MozhuBoss);
         Assert.Equal(2 * gold, Result.gold);
-        Assert.Equal(gold * (double)GameUtil.GetControlVal(GainValues.EndlessCardExperience), Result.goldBonus, 1.0);
+        Assert.Equal(gold * share, Result.goldBonus, 1.0);
+
+        Result.SetBattleDrops(map, monster, EBattleResultType.WorldNormalMonster);
+        Assert.Equal((gold, Math.Round(gold * share)), (Result.gold, Result.goldBonus));
+        Result.OpenSys(true);
+        Assert.Equal((gold + Result.goldBonus, Result.exp + Result.expBonus), (Account.accountCS.coin, Result.givenExp));
     }
 
     [Fact]
@@ -83,6 +103,7 @@ public sealed class BattleResultTests : IDisposable
         Account.SetCurrentTask(TaskType.E_Main, 1000);
         BattleResultSys.SweepDrop_RewardTask();
         Assert.Equal((10, 1), (Account.tasklistCS.reward_task.today_count, Account.GetRewardTaskRing()));
+        Assert.Equal((ulong)Enumerable.Range(1, 10).Sum(static place => Calculator.CalGoldByLevel(1, 0, place)), Account.accountCS.coin);
 
         // Tasks of the main story raise the number of bounties a day.
         Account.SetCurrentTask(TaskType.E_Main, 1099);
@@ -99,34 +120,52 @@ public sealed class BattleResultTests : IDisposable
     }
 
     [Fact]
-    public void Sweeps_lay_out_what_their_maps_give()
+    public void Sweeps_pay_for_each_enemy_that_they_beat()
     {
-        Action[] sweeps =
+        (Account.roomCS.max_layer, Account.roomCS.max_key) = (3, 7);
+        (Account.battleGroundCS.level, Account.battleGroundCS.level_max) = (2, 5);
+        uint first = ModeMaps.Secret[0], last = ModeMaps.Secret[3], treasure = ModeMaps.Treasure[2];
+        (Action Sweep, ulong Gold)[] sweeps =
         [
-            () => Account.Winnings.SweepDrop_Explore((2, 1), (0, 0), (1, 0), (0, 1)),
-            () => Result.SweepDrop_Treasure(2, 1, 1),
-            () => { Account.roomCS.max_layer = 3; Result.SweepDrop_EL(2); },
-            () => { Account.battleGroundCS.level_max = 5; Result.SweepDrop_BG(1); },
-            () => Result.SetBattleGroundDrops(25, EBattleResultType.PiaoMiao),
-            () => Result.SetPurgatoryDrops(3, EBattleResultType.LianYu),
+            (() => Account.Winnings.SweepDrop_Explore((3, 1), (0, 0), (0, 0), (1, 2)), 3 * Run(first) + Boss(first) + Run(last) + 2 * Boss(last)),
+            (() => Result.SweepDrop_Treasure(0, 0, 2), 2 * Run(treasure)),
+            (() => Result.SweepDrop_EL(2), 2 * (Demon(1) + Demon(2) + Demon(3))),
+            (() => Result.SweepDrop_BG(2), 2 * (Floor(2) + Floor(3) + Floor(4) + Floor(5))),
+            (() => Result.SetBattleGroundDrops(25, EBattleResultType.PiaoMiao), Floor(25)),
+            (() => Result.SetBattleGroundDrops(26, EBattleResultType.PiaoMiao), 0),   // there is no such floor
+            (() => Result.SetPurgatoryDrops(3, EBattleResultType.LianYu), TableResMgr.GetRecordById<TabPurgatoryData>(3)!.tab_data.gold),
         ];
-        foreach (Action sweep in sweeps)
+        foreach ((Action sweep, ulong gold) in sweeps)
         {
             Result.Clear();
             sweep();
-            Assert.True(Result is { exp: > 0, gold: > 0 });
+            Assert.Equal((gold, gold > 0), (Result.gold, Result.exp > 0));
             Assert.Equal(Result.rewardItems.Count, Result.rewardItems.DistinctBy(item => item.TableId).Count());
         }
-        Result.Clear();
-        Result.SetBattleGroundDrops(26, EBattleResultType.PiaoMiao);
-        Assert.Equal(0u, Result.exp);
+        Assert.Equal(2 * 7, Account.roomCS.total_key);
+        Result.SweepDrop_Treasure(0, 0, 0);
+        Assert.NotEmpty(Result.rewardItems);   // gifts that don't depend on the runs
+
+        Account.accountCS.card2 = 1;
+        Result.SetBattleGroundDrops(25, EBattleResultType.PiaoMiao);
+        Assert.Equal(Floor(25) * (1.0 + Account.GetMonthCardExpRate()), Result.gold, 1.0);
+
+        static ResMapInfo Map(uint id) => TableResMgr.GetRecordById<ResMapData>(id)!.data;
+        static ulong Run(uint map) => (ulong)Map(map).sweep_normal_num * Pay(map, Map(map).sweep_normal_id)
+            + (ulong)Map(map).sweep_elite_num * Pay(map, Map(map).sweep_elite_id);
+        static ulong Boss(uint map) => Pay(map, Map(map).sweep_boss_id);
+        static ulong Demon(uint layer) => Pay(ModeMaps.HeartDemon, 510000 + layer);
+        static ulong Floor(uint floor) => TableResMgr.GetRecordById<TabBattleGroundData>(floor)!.data.gold;
     }
 
     [Fact]
-    public void Sweeps_of_outgrown_maps_give_the_same_experience_for_each_run()
+    public void Outgrown_maps_give_the_same_small_experience_for_each_run()
     {
-        Account.ImproveLevel(CNetSys.MainHero, 82);
         Account.roomCS.max_layer = 3;
+        Action[] wins = [() => Result.SweepDrop_EL(1), () => Result.SetBattleDrops(ModeMaps.HeartDemon, 510001, EBattleResultType.EndlessRoom)];
+        double[] full = [.. wins.Select(static win => (double)Learned(win))];
+        Account.ImproveLevel(CNetSys.MainHero, 82);
+        Assert.Equal(full.Select(static exp => Math.Round(exp / 10)), wins.Select(static win => (double)Learned(win)));
         Assert.Equal(10u * Learned(() => Result.SweepDrop_EL(1)), Learned(() => Result.SweepDrop_EL(10)), 10u);
         uint each = Learned(() => Account.Winnings.SweepDrop_Explore((1, 0))) + Learned(() => Account.Winnings.SweepDrop_Explore((0, 0), (1, 0)));
         Assert.Equal(each, Learned(() => Account.Winnings.SweepDrop_Explore((1, 0), (1, 0))));

@@ -13,6 +13,10 @@ public sealed class WardrobeTests : AccountFixture
     {
         foreach (uint weapon in (uint[])[Weak, Good, ForLater]) Add(weapon);
         Told();   // the bag reads its lists anew
+        Main.is_battle = false;
+        Assert.False(Wardrobe.CanFillPlace(Main));
+        Main.is_battle = true;
+        Assert.True(Wardrobe.CanFillPlace(Main));
         Assert.Equal(1, Wardrobe.Dress(Main));
         Assert.Equal([Good], Account.Getarmlist(CNetSys.MainHero).Select(static worn => worn.itemId));
         Assert.Equal(0, Wardrobe.Dress(Main));

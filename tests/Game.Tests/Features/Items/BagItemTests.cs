@@ -11,9 +11,9 @@ public class BagItemTests
     [InlineData(1, 1, "殇·{0}")]
     public void Name_shows_whether_a_piece_is_sealed_or_unsealed(uint sealedMark, int entries, string shown)
     {
-        using var player = new TestPlayer();
+        using var game = new TestGame();
         List<SealValue> seals = [.. Enumerable.Repeat(new SealValue(), entries)];
-        player.Equips.Add(new EquipOneCs { guid = 5, hasSeal = sealedMark, sealList = seals, lastSealTime = 9 });
+        game.Account.equipCS.array.Add(new EquipOneCs { guid = 5, hasSeal = sealedMark, sealList = seals, lastSealTime = 9 });
         var item = new BagItem(new ItemOneCs { guid = 5, itemId = Piece });
         Assert.Equal(string.Format(shown, item.ItemData!.item_name), item.DisplayName);
         Assert.Equal(sealedMark == 1 ? 9u : 0u, item.SealTime);
@@ -22,7 +22,7 @@ public class BagItemTests
     [Fact]
     public void Missing_records_have_harmless_defaults()
     {
-        using var player = new TestPlayer();
+        using var game = new TestGame();
         var unknown = new BagItem(1, 3);
         Assert.True(unknown is { HasNoRecord: true, TableId: 0, Count: 3, Quality: 1, Slot: -1, DisplayName: "" });
         var herb = new BagItem(new ItemOneCs { itemId = Herb, num = 4 });

@@ -44,6 +44,30 @@ public sealed class MainPageTests : AccountFixture
         Assert.False(page.BagRedNodeImg.Active);
     }
 
+    [Theory]
+    // Items more than the star and the skill cost, whether the hero fights, red dots of level, star and skill
+    [InlineData(0, true, "True True True")]
+    [InlineData(-1, true, "True False False")]
+    [InlineData(0, false, "False True False")]   // other heroes would be marked for ever
+    public void Heroes_are_marked_when_the_bag_holds_what_they_need(int more, bool isFighting, string dots)
+    {
+        Game.Begin();
+        Account.ImproveLevel(CNetSys.MainHero, 20);
+        HeroOneCS hero = Join(Companion);
+        (hero.is_battle, Main.is_battle) = (isFighting, false);
+        SkillDataCS skill = hero.skill_lst.Find(static skill => skill is { used: true, islock: false })!;
+        (hero.skill_lst, skill.level) = ([skill], 3);
+        ResSkillInfo row = TableResMgr.GetRecordById<ResSkillData>(skill.id)!.data;
+        Account.AddItemOne(HeroGrowSys.Food.Value[0].data.id, 1);
+        Account.AddItemOne(ChipOf(Companion), (uint)(GameUtil.GetLevelLimitByKind((int)hero.star + 1) + more));
+        Account.AddItemOne(row.book_id, (uint)(GrowthPrices.BooksForSkill(row, 3) + more));
+        Game.Run(.1);
+        Assert.Equal(dots, $"{HeroInfoSys.LvUpRedDot} {HeroInfoSys.StarUpRedDot} {HeroInfoSys.SkillUpRedDot}");
+
+        Account.AddItemOne(row.book_id, 999);
+        Assert.False(HeroInfoSys.CanUpgrade(skill, limit: 3));
+    }
+
     [Fact]
     public void Red_dot_of_the_team_follows_food_and_chips()
     {

@@ -5,12 +5,13 @@ namespace Qelmarch.Game.Tests.Features.Modes;
 public sealed class ModeTests : AccountFixture
 {
     [Theory]
-    // Hours booked, minutes passed, with a pill or without, what the hero has gathered
+    // Hours booked, minutes passed, with a pill or without, what the hero has gathered, gold that was paid for half as much again
     [InlineData(3, 600, false, 1080)]
     [InlineData(3, 600, true, 1404)]
+    [InlineData(3, 600, true, 2106, 1_800_000)]
     [InlineData(6, 10, true, 78)]
     [InlineData(6, -30, false, 0)]
-    public void Cultivation_counts_the_time_that_has_passed(int hours, int passed, bool withPill, int gathered)
+    public void Cultivation_counts_the_time_that_has_passed(int hours, int passed, bool withPill, int gathered, uint price = 0)
     {
         Join(Companion);
         if (withPill) Account.AddItemOne(CNetSys.PracticePill, 1);
@@ -20,8 +21,15 @@ public sealed class ModeTests : AccountFixture
         Account.ChangePracticeTime(slot, -passed);
 
         (int hero, int main) = (Account.GetHero(Companion)!.gong_exp, Main.gong_exp);
-        Assert.True(Account.CollectPractice(slot, paid: false));
+        if (price > 0)
+        {
+            Pay(price - 1);
+            Assert.False(Account.CollectPractice(slot, paid: true));
+            Pay(price);
+        }
+        Assert.True(Account.CollectPractice(slot, paid: price > 0));
         Assert.Equal((gathered, gathered / 4), (Account.GetHero(Companion)!.gong_exp - hero, Main.gong_exp - main));
+        Assert.Equal(0ul, Account.accountCS.coin);
         Assert.False(Account.CollectPractice(slot, paid: false));
     }
 

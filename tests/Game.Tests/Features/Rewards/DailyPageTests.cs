@@ -15,6 +15,25 @@ public sealed class DailyPageTests : AccountFixture
         Assert.Equal(goals.Select(static goal => goal.data.id), Account.dailyCS.complete);
     }
 
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]   // fifteen points
+    public void Red_dot_waits_for_the_points_of_a_gift(int goals, bool isLit)
+    {
+        IEnumerable<ResAchieveData> small = TableResMgr.All<ResAchieveData>().Where(static goal => goal.data.ap == 5);
+        Account.dailyCS.complete = [.. small.Take(goals).Select(static goal => goal.data.id)];
+        Assert.Equal(isLit, UIDailySys.Instance.HasRedDot);
+    }
+
+    [Theory]
+    [InlineData(74, AppHelper.SecretMapTicket2)]
+    [InlineData(75, AppHelper.SecretMapTicket)]
+    public void Last_gift_is_a_key_for_the_level_of_the_account(uint level, uint key)
+    {
+        Account.accountCS.level = level;
+        Assert.Equal(key, Account.GetDailyGift(CNetSys.DailyGifts - 1).TableId);
+    }
+
     [Fact]
     public void Gifts_are_refused_with_one_tip_while_adverts_are_off()
     {
