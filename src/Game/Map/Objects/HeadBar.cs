@@ -29,7 +29,8 @@ public sealed class HeadBar : Component
         {
             nextCheck = Clock.SinceStart + CheckSeconds;
             Vector2 middle = new(Object.WorldPosition.X, Object.WorldPosition.Y);
-            isCovered = Array.Exists(Corners, corner => CameraFollow.IsCovered(middle + corner * half));
+            isCovered = false;
+            foreach (Vector2 corner in Corners) isCovered |= CameraFollow.IsCovered(middle + corner * half);
         }
         Group group = Object.GetOrAdd<Group>();
         float change = (isCovered ? -Clock.Step : Clock.Step) / FadeSeconds;
