@@ -18,7 +18,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     /// <summary>Height that the field leaves free when the battleground's roster is above it, in interface units.</summary>
     const float RosterGap = 168;
 
-    /// <summary>Heroes in the order of the list: the line-up as it was when the page opened, then the others by level.</summary>
+    /// <summary>Heroes in the order of the list: the line-up as it was when the page opened, then the others by level, stars and time.</summary>
     List<HeroEntry> heroList = [];
     /// <summary>Hero of the list who was tapped, and goes to the next station that is tapped; null for none.</summary>
     HeroEntry? pickedHero;
@@ -48,7 +48,12 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.Help.Text = GameUtil.GetText(FightTexts.LineUpExplained);
         Unpick();
         View.Board.ShowGround(CGameRoot.SystemIsOn(SystemEnum.HeroIsland) ? HeroIslandSys.Shore : MapSceneSys.Instance.mapid);
-        heroList = [.. MainPlayerSys.Instance.m_herosData.OrderByDescending(IsInTeam).ThenByDescending(static hero => hero.Record!.level)];
+        // The guide explains the hero who joined last, as the first one below the line-up.
+        heroList =
+        [
+            .. MainPlayerSys.Instance.m_herosData.OrderByDescending(IsInTeam).ThenByDescending(static hero => hero.Record!.level)
+                .ThenByDescending(static hero => hero.Record!.star).ThenByDescending(static hero => Account.heroDataCS.heros.IndexOf(hero.Record!)),
+        ];
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
     }
