@@ -5,6 +5,8 @@ public sealed partial class MainGamePageSys
 {
     [Ref(typeof(ResMonsterInfo))] const uint StrawMan = 600001;
 
+    internal bool ShowsChallenges => IsSysEnter && View.SubModulePanel.Active;
+
     public void HideSubModulePanel()
     {
         if (IsSysEnter) View.SubModulePanel.Active = false;
