@@ -34,12 +34,23 @@ static class Fighters
 
     public static BattleSys Fight(uint[] ours, uint[] theirs) => Fight(Team(ours), Team(theirs));
 
-    public static BattleSys Fight(CSTeam ours, CSTeam theirs, BattleType type = BattleType.E_TaskMonster, IBattleScene? scene = null)
+    /// <param name="setup">Null for a fight without further settings.</param>
+    public static BattleSys Fight(CSTeam ours, CSTeam theirs, IBattleScene? scene = null, BattleSetup? setup = null)
     {
-        BattleSys battle = BattleSys.Create(new() { type = type, blue = ours, red = theirs }, scene)!;
+        setup ??= new();
+        (setup.seed, setup.blue, setup.red) = ((ulong)Chance.Whole(0, int.MaxValue), ours, theirs);
+        BattleSys battle = BattleSys.Create(setup, scene)!;
         battle.IsAuto = true;
         battle.StartFight();
         return battle;
+    }
+
+    /// <summary>Sets up a fight as the game does, with all that the account and the kind of fight add.</summary>
+    public static BattleSys Prepare(BattlePlan plan, CSTeam ours, CSTeam theirs)
+    {
+        (plan.blue, plan.red) = (ours, theirs);
+        plan.PrepareFighters();
+        return BattleSys.Create(plan)!;
     }
 
     public static void Finish(BattleSys battle, Action? eachStep = null)
@@ -57,8 +68,7 @@ static class Fighters
     {
         Chance.Seed(seed);
         uint level = (uint)Chance.Whole(1, 100);
-        return Fight(RandomTeam(level, geared: true), RandomTeam(level, geared: false),
-            Chance.Of([BattleType.E_TaskMonster, BattleType.E_Reward, BattleType.E_Boss]), scene);
+        return Fight(RandomTeam(level, geared: true), RandomTeam(level, geared: false), scene);
     }
 
     /// <summary>Duration, result and each fighter's totals, to compare two fights.</summary>

@@ -1,5 +1,6 @@
 using Qelmarch.Engine;
 using Qelmarch.Game;
+using Qelmarch.Game.Account;
 using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Bench;
@@ -37,9 +38,13 @@ sealed record Trial(int Wins, double Rounds, double Health, double Wounds)
         BattleUISys screen = BattleUISys.Instance;
         screen.BuildSelfTeam();
         float rate = TableResMgr.GetRecordById<ResMapData>(map)?.data.dam_rate ?? 1;
-        BattleSys battle = BattleSys.Create(new() { type = type, mapId = map, blue = screen.selfTeam, red = screen.enemyTeam, enemyDamageRate = rate })!;
+        BattlePlan plan = BattlePlan.Make(type, screen.enemyTeam.team_hero[0].batId, 0, 0);
+        (plan.mapId, plan.enemyDamageRate, plan.blue, plan.red) = (map, rate, screen.selfTeam, screen.enemyTeam);
+        plan.PrepareFighters();
+        BattleSys battle = BattleSys.Create(plan)!;
         battle.IsAuto = true;
         battle.StartFight();
+        CNetSys.Instance.PayForFight(battle.Result);
         while (battle.batState != BattleState.E_Over)
         {
             if (aims) battle.SelectTarget(FirstTarget(battle.GetTeam(CampType.E_RED)));

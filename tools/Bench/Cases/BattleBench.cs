@@ -29,8 +29,7 @@ static class BattleBench
     internal static BattleSys Begin(ulong seed, IBattleScene? scene = null)
     {
         Chance.Seed(seed);
-        BattleSys battle = BattleSys.Create(new() { type = BattleType.E_TaskMonster, blue = Nine(hero => hero.is_hero), red = Nine(hero => !hero.is_hero) },
-            scene)!;
+        BattleSys battle = BattleSys.Create(new() { seed = seed, blue = Nine(hero => hero.is_hero), red = Nine(hero => !hero.is_hero) }, scene)!;
         battle.IsAuto = true;
         battle.StartFight();
         return battle;

@@ -23,7 +23,7 @@ static class ResultSteps
             return true;
         });
         BattleSys? fight = how is Outcome.Swept or Outcome.Surprise
-            ? null : BattleSys.Create(new() { type = BattleType.E_TaskMonster, mapId = 111001, blue = Team(ours, 40), red = Team(theirs, 30) });
+            ? null : BattleSys.Create(new() { mapId = 111001, blue = Team(ours, 40), red = Team(theirs, 30) });
         fight?.StartFight();
         for (float time = 0; fight is { batState: not BattleState.E_Over } && time < LongestFight; time += BattleSys.Step) fight.Tick();
 

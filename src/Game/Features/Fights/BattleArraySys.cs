@@ -47,7 +47,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         BindSkills();
         View.Help.Text = GameUtil.GetText(FightTexts.LineUpExplained);
         Unpick();
-        View.Board.ShowGround(CGameRoot.SystemIsOn(SystemEnum.HeroIsland) ? HeroIslandSys.Shore : MapSceneSys.Instance.mapid);
+        View.Board.ShowGround(CGameRoot.SystemIsOn(SystemEnum.HeroIsland) ? IslandFight.Shore : MapSceneSys.Instance.mapid);
         heroList = [.. MainPlayerSys.Instance.m_herosData.OrderByDescending(IsInTeam).ThenByDescending(static hero => hero.Record!.level)];
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
