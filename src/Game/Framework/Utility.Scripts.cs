@@ -60,11 +60,11 @@ public static partial class Utility
 
     // Pictures by their paths, such as "uis/uiatlas/qian-1"
 
-    /// <summary>Shows another picture; with an empty path none.</summary>
+    /// <summary>Shows another picture; with an empty path or an unknown name none.</summary>
     [Promised] public static void LoadUITextrue(Image? image, string path)
     {
         UnloadUITextrue(image);
-        if (image != null && path.Length > 0) image.Sprite = Assets.Sprite(path);
+        if (image != null && path.Length > 0 && Assets.Sprite(path) is { } picture) image.Sprite = picture;
     }
 
     [Promised] public static void UnloadUITextrue(Image? image) => image?.Play(null);

@@ -70,6 +70,23 @@ public class WidgetTests : PageFixture
     }
 
     [Fact]
+    public void Trail_does_not_come_back_with_a_hidden_map()
+    {
+        var map = new SceneObject("map");
+        var runner = new SceneObject("runner", map);
+        runner.Add(new SpriteRenderer { Sprite = new Sprite(new Picture(10, 10)) });
+        RoleGhost trail = runner.Add(new RoleGhost { IsShow = true });
+        Frames(25);
+        trail.IsShow = false;
+        Assert.Equal(3, map.Children.Count);
+        map.Active = false;
+        Frames(60);
+        map.Active = true;
+        Frames(1);
+        Assert.Same(runner, Assert.Single(map.Children));
+    }
+
+    [Fact]
     public void Listed_names_in_a_text_are_drawn_as_pictures()
     {
         var text = new SceneObject("text", Root).Add(new EmojiText { Size = 20, Text = "赏[gold]三[nothing]" });

@@ -21,7 +21,6 @@ public sealed class UIEventListener : Component, IPressHandler, IClickHandler, I
     /// <summary>Called with the pixels by which the pointer has moved since the last call.</summary>
     public Action<Vector2>? onDragDelta;
     /// <summary>Scroll view to which drags are passed on; null for none.</summary>
-
     public ScrollView? scrollRect;
 
     /// <summary>Point of the last left click on the screen.</summary>

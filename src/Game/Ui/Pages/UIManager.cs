@@ -78,16 +78,9 @@ public sealed class UIManager : TUSingleton<UIManager>
     }
 
     /// <summary>Shows a picture, such as "uis/uiatlas/box_2", on an image; an unknown name shows none.</summary>
-    [Promised]
-    public static void LoadUIAtlasTextrue(Image image, string path)
-    {
-        if (Assets.Sprite(path) is { } picture) image.Sprite = picture;
-        else UnloadUITextrue(image);
-    }
-
+    [Promised] public static void LoadUIAtlasTextrue(Image image, string path) => Utility.LoadUITextrue(image, path);
     [Promised] public static void LoadUIAtlasTextrue(Image image, string bundle, string name) => LoadUIAtlasTextrue(image, $"{bundle}/{name}");
-
-    [Promised] public static void UnloadUITextrue(Image image) => image.Play(null);
+    [Promised] public static void UnloadUITextrue(Image image) => Utility.UnloadUITextrue(image);
 
     /// <summary>Destroys a page. The next call for it makes a new one.</summary>
     public void UnloadUI(string path)

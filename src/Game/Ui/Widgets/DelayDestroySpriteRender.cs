@@ -18,4 +18,7 @@ public sealed class DelayDestroySpriteRender : DelayDestroyGo
         if (picture.Exists()) picture.Colour = picture.Colour.WithAlpha((byte)Math.Clamp(Left / (DelayTime * 1.1f) * alpha, 0, 255));
         base.OnUpdate();
     }
+
+    // The time would begin anew when a map is shown again after a fight.
+    protected override void OnDisabled() => Object.Destroy();
 }
