@@ -115,7 +115,7 @@ public sealed class BattleSysTests : IDisposable
         BattleSys battle = Fighters.Fight(ours, Fighters.Team(Dummy));
         Assert.Equal([Man, Woman], battle.GetTeam(CampType.E_BLUE).roles.Select(role => role.resId).Order().Reverse());
         Assert.Equal(4, warnings.Count);
-        Assert.Null(BattleSys.Create(new() { blue = ours, red = new() }));
+        Assert.Null(Fighters.Create(ours, new()));
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public sealed class BattleSysTests : IDisposable
         static string Course(ulong seed)
         {
             uint[] people = [Man, Woman, Monk];
-            BattleSys battle = BattleSys.Create(new() { seed = seed, blue = Fighters.Team(people), red = Fighters.Team(people) })!;
+            BattleSys battle = Fighters.Create(Fighters.Team(people), Fighters.Team(people), setup: new() { seed = seed })!;
             battle.StartFight();
             Fighters.Finish(battle);
             return Fighters.Course(battle);

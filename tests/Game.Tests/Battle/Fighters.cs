@@ -38,11 +38,22 @@ static class Fighters
     public static BattleSys Fight(CSTeam ours, CSTeam theirs, IBattleScene? scene = null, BattleSetup? setup = null)
     {
         setup ??= new();
-        (setup.seed, setup.blue, setup.red) = ((ulong)Chance.Whole(0, int.MaxValue), ours, theirs);
-        BattleSys battle = BattleSys.Create(setup, scene)!;
+        setup.seed = (ulong)Chance.Whole(0, int.MaxValue);
+        BattleSys battle = Create(ours, theirs, scene, setup)!;
         battle.IsAuto = true;
         battle.StartFight();
         return battle;
+    }
+
+    /// <summary>Sets up a fight in which all have the strength that is theirs by nature.</summary>
+    public static BattleSys? Create(CSTeam ours, CSTeam theirs, IBattleScene? scene = null, BattleSetup? setup = null)
+    {
+        setup ??= new();
+        (setup.blue, setup.red) = (ours, theirs);
+        setup.LeaveOutInvalid();
+        foreach (CSTeamOne one in ours.team_hero) one.start = FighterStart.Of(one.hero, isEnemy: false);
+        foreach (CSTeamOne one in theirs.team_hero) one.start = FighterStart.Of(one.hero, isEnemy: true);
+        return BattleSys.Create(setup, scene);
     }
 
     /// <summary>Sets up a fight as the game does, with all that the account and the kind of fight add.</summary>

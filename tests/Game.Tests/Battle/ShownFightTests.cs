@@ -71,7 +71,7 @@ public sealed class ShownFightTests : IDisposable
         var scene = new BattleScene(MapSceneSys.FirstMap, new());
         BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, TableResMgr.GetRecordById<ResMonsterData>(SixDancers)!);
         CSTeam six = BattleUISys.Instance.enemyTeam;
-        RoleBase[] struck = [.. BattleSys.Create(new() { type = BattleType.E_TaskNpc, blue = six, red = six }, scene)!.GetTeam(CampType.E_RED).roles];
+        RoleBase[] struck = [.. Fighters.Create(six, six, scene, new() { type = BattleType.E_TaskNpc })!.GetTeam(CampType.E_RED).roles];
         foreach (RoleBase role in struck) scene.Add(role);
         foreach (RoleBase role in struck)
         {

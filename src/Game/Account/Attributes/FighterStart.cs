@@ -15,7 +15,7 @@ public sealed class FighterStart(HeroAttrSheet attr, FeatureEnum feature)
     public uint artSkill;
 
     /// <summary>Strength that a fighter has by nature: that of an unhurt hero or an ordinary enemy.</summary>
-    public static FighterStart Of(HeroOneCS hero, bool isEnemy) =>
+    internal static FighterStart Of(HeroOneCS hero, bool isEnemy) =>
         new(isEnemy ? HeroAttrSheet.OfMonster(hero) : HeroAttrSheet.Compute(hero), CNetSys.FeatureOf(hero.id, hero));
 
     /// <summary>Adds the bonus of a medicine, unless it is one of experience.</summary>

@@ -82,7 +82,7 @@ public sealed partial class BuffManager
         buff.Begin();
         if (buff.id == BuffIds.Burning) role.battle.ChangeBurning(lit: role);
         if (!BuffIds.OverTime.Contains(buff.id)) return;
-        DebugX.Log($"灼烧{role.camp}");
+        BuffNotes.WriteBurning(role);
         buff.caster.trigger.OnRoleTrigger(EBuffTriggerEnum.E_TgtBeBurning);
     }
 

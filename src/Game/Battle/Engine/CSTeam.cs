@@ -28,7 +28,7 @@ public sealed class CSTeamOne
     [ProtoMember(7)] public int station;
     /// <summary>Identifies the fighter in repeated fights, so that wounds are kept.</summary>
     public ulong longId;
-    /// <summary>Strength at the start of the fight; null takes the one that the fighter has by nature.</summary>
+    /// <summary>Strength at the start of the fight. Must be set before the fight begins.</summary>
     internal FighterStart? start;
 
     /// <summary>Made of the digits of the side (2 for enemies), of the monster's number on the map, and of the station.</summary>

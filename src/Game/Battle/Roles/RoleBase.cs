@@ -35,7 +35,7 @@ public sealed partial class RoleBase
         (resId, longId, station, scale) = (entry.id, entry.longId, entry.station, Math.Max(entry.scale, 1));
         row = TableResMgr.GetRecordById<ResHeroData>(resId) ?? throw new ArgumentException($"There is no hero {resId}.");
         sex = row.data.sex;
-        FighterStart start = entry.start ?? FighterStart.Of(entry.hero, IsEnemy);
+        FighterStart start = entry.start ?? throw new ArgumentException($"{resId} comes without strength.");
         feature = start.feature;
         clips = new($"animations/{row.source_name}");
         Position = StandPosition = BattleField.Place(camp, (BattlePosEnum)station);

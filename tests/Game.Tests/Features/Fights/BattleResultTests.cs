@@ -271,7 +271,7 @@ public sealed class BattleResultTests : IDisposable
     {
         MainGamePageSys.Instance.SetAutoMove(true);
         bool? told = null;
-        Result.OpenSys(isWin, win => told = win, BattleSys.Create(new() { mapId = Fight().Map, blue = Fighters.Team(20001), red = Fighters.Team(20002) }));
+        Result.OpenSys(isWin, win => told = win, Fighters.Create(Fighters.Team(20001), Fighters.Team(20002), setup: new() { mapId = Fight().Map }));
         game.Run(.9);
         Assert.Null(told);
         game.Run(.2);
