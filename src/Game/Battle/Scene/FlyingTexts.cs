@@ -180,7 +180,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
                 continue;
             }
             text.Put(Up.At(text.Age), Scale.At(text.Age), Alpha.At(text.Age));
-            text.KeepWithin(eye.Centre.X, eye.Half.X);
+            text.KeepWithin(eye.Centre.X, eye.Half.X - Edge);
         }
     }
 
