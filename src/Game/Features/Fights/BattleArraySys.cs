@@ -51,8 +51,12 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         // The guide explains the hero who joined last, as the first one below the line-up.
         heroList =
         [
-            .. MainPlayerSys.Instance.m_herosData.OrderByDescending(IsInTeam).ThenByDescending(static hero => hero.Record!.level)
-                .ThenByDescending(static hero => hero.Record!.star).ThenByDescending(static hero => Account.heroDataCS.heros.IndexOf(hero.Record!)),
+            .. from hero in MainPlayerSys.Instance.m_herosData
+               let record = hero.Record!
+               let fights = IsInTeam(hero)
+               orderby fights descending, record.level descending,
+                   fights ? 0 : record.star descending, fights ? 0 : Account.heroDataCS.heros.IndexOf(record) descending
+               select hero,
         ];
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
