@@ -47,7 +47,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         BindSkills();
         View.Help.Text = GameUtil.GetText(FightTexts.LineUpExplained);
         Unpick();
-        View.Board.ShowGround(CGameRoot.SystemIsOn(SystemEnum.HeroIsland) ? HeroIslandSys.Shore : MapSceneSys.Instance.mapid);
+        View.Board.ShowGround(CGameRoot.SystemIsOn(SystemEnum.HeroIsland) ? IslandFight.Shore : MapSceneSys.Instance.mapid);
         // The guide explains the hero who joined last, as the first one below the line-up.
         heroList =
         [

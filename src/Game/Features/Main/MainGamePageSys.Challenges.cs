@@ -25,5 +25,5 @@ public sealed partial class MainGamePageSys
         View.HeroTravelText.Text = GameUtil.GetText(HubTexts.ClosedDoor);
     }
 
-    static void StartTestFight() => Map.Begin(new(BattleType.E_Deadman, StrawMan));
+    static void StartTestFight() => Map.Begin(new TrainingFight(StrawMan));
 }
