@@ -2,6 +2,8 @@ using System.Runtime.CompilerServices;
 using Mono.Cecil;
 using Mono.Cecil.Cil;
 using ProtoBuf;
+using Qelmarch.Game.Tests.Account;
+using FieldInfo = System.Reflection.FieldInfo;
 
 namespace Qelmarch.Game.Tests;
 
@@ -92,12 +94,20 @@ public sealed class RoomsTests
         Assert.True(!forgotten.Any(), $"To be deleted, made internal, or marked as promised:\n{string.Join('\n', forgotten)}");
     }
 
+    /// <summary>Names of the classes that hold the columns of tables.</summary>
+    static readonly HashSet<string> Columns =
+        [.. TableResMgr.m_tablePathDict.Values.SelectMany(static table => WithParts(table.Record)).Select(static record => record.Name)];
+
+    static IEnumerable<Type> WithParts(Type record) => Sample.Members(record).Cast<FieldInfo>().Select(static column => column.FieldType)
+        .Select(static type => type.IsGenericType ? type.GenericTypeArguments[0] : type)
+        .Where(static type => type.IsDefined(typeof(ProtoContractAttribute), false)).SelectMany(WithParts).Prepend(record);
+
     /// <summary>Public methods and properties, and columns of tables. Methods that implement an interface aren't called by their names.</summary>
     static IEnumerable<IMemberDefinition> Open(TypeDefinition type) =>
     [
         .. type.Methods.Where(static method => !method.IsSpecialName && IsCode(method)),
         .. type.Properties.Where(static property => property.GetMethod is { } get && IsCode(get)),
-        .. type.Fields.Where(field => type.Namespace == typeof(ResItemInfo).Namespace && field.Name != "id" && Has<ProtoMemberAttribute>(field)),
+        .. type.Fields.Where(field => Columns.Contains(type.Name) && field.Name != "id" && Has<ProtoMemberAttribute>(field)),
     ];
 
     static bool IsCode(MethodDefinition method) => method is { IsPublic: true, IsVirtual: false } && !Has<CompilerGeneratedAttribute>(method);

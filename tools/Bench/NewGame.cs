@@ -1,6 +1,5 @@
 using Qelmarch.Engine;
 using Qelmarch.Game;
-using Qelmarch.Game.Account;
 
 namespace Qelmarch.Bench;
 

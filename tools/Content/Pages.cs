@@ -32,7 +32,7 @@ static class Pages
 
     static PageKit Kit(string anyPage, List<PageFault> faults)
     {
-        PageWords.Know(typeof(Game.Tables.TableResMgr).Assembly);
+        PageWords.Know(typeof(Game.TableResMgr).Assembly);
         PageWords.HasAsset = Art.Catalogue.Knows;
         var fresh = new PageKit();
         string folder = Path.Combine(Path.GetDirectoryName(Path.GetDirectoryName(anyPage))!, "kit");

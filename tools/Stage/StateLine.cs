@@ -4,7 +4,6 @@ using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
 using Qelmarch.Engine;
 using Qelmarch.Game;
-using Qelmarch.Game.Account;
 
 namespace Qelmarch.Stage;
 

@@ -1,9 +1,10 @@
 using System.Globalization;
 using MoonSharp.Interpreter;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Ids and marks of the player that are needed before the save files are read, and outlive them. Only the player id may be logged.</summary>
+[OpenToScripts]
 public static class AccountMag
 {
     public const int GamePlatform = 1;

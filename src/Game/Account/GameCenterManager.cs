@@ -1,6 +1,7 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Log-in at the device's game service. Computers have none, so that only scripts can bring its answers.</summary>
+[OpenToScripts]
 public static class GameCenterManager
 {
     /// <summary>Called when the first map is ready. There is nothing to log in to.</summary>

@@ -1,6 +1,7 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>The player's three cards, as scripts know them.</summary>
+[OpenToScripts]
 public static class VIPController
 {
     [Promised] public static bool VIP_CardOne { get => Account.HasCard(1); set => Account.SetCard(1, value); }

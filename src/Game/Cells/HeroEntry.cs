@@ -1,6 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>A hero as lists show it, joined or not. Every property reads the account anew.</summary>
+[OpenToScripts]
 public sealed class HeroEntry(ResHeroData hero)
 {
     /// <summary>Buff by which suits raise damage reduction.</summary>

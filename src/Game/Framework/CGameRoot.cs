@@ -5,6 +5,7 @@ namespace Qelmarch.Game;
 /// <summary>
 /// Opens, updates and closes the systems of the game. One system has the main state; any number of overlays can lie over it.
 /// </summary>
+[OpenToScripts]
 public abstract class CGameRoot : TUSingleton<CGameRoot>
 {
     /// <summary>Systems that are entered when the game begins, and never left.</summary>

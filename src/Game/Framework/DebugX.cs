@@ -1,6 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>Additional lines of the log, for whoever looks for a fault. They are written once a script has set openLog.</summary>
+[OpenToScripts]
 public static class DebugX
 {
     public static bool openLog;

@@ -3,6 +3,7 @@ using System.IO.Compression;
 namespace Qelmarch.Game;
 
 /// <summary>Compresses data for scripts.</summary>
+[OpenToScripts]
 public static class GzipHelper
 {
     /// <summary>An empty text, compressed. The library would write no bytes at all.</summary>

@@ -3,6 +3,7 @@ using System.Text;
 namespace Qelmarch.Game;
 
 /// <summary>Finds words that players mustn't use, for scripts. Case doesn't matter.</summary>
+[OpenToScripts]
 public static class SensitiveWordHelper
 {
     static string[] words = [];

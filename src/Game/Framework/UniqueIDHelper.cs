@@ -4,6 +4,7 @@ using System.Text;
 namespace Qelmarch.Game;
 
 /// <summary>Unique texts, and the hash of a file.</summary>
+[OpenToScripts]
 public static class UniqueIDHelper
 {
     public static string GetUniqueString() => Guid.NewGuid().ToString();

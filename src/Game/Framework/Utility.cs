@@ -5,6 +5,7 @@ using System.Text.RegularExpressions;
 namespace Qelmarch.Game;
 
 /// <summary>Numbers, times and texts for pages.</summary>
+[OpenToScripts]
 public static partial class Utility
 {
     /// <summary>Difference up to which two numbers count as equal. Scripts can change it.</summary>

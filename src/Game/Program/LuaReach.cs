@@ -2,28 +2,18 @@ using System.Numerics;
 using System.Reflection;
 using MoonSharp.Interpreter;
 using MoonSharp.Interpreter.Interop;
-using ProtoBuf;
 
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Lets scripts use systems, pages, controls, save records, table rows and some helpers, but no files. Values of enumerations are numbers in scripts.
+/// Lets scripts use systems, pages, controls and all types marked with [OpenToScripts], but no files. Values of enumerations are numbers in scripts.
 /// </summary>
 sealed class LuaReach : ScriptReach
 {
-    static readonly Type[] Helpers =
-    [
-        typeof(CGameRoot), typeof(PlatformTime), typeof(RemoteSetControl), typeof(AccountMag), typeof(LuaEventHandler), typeof(Utility),
-        typeof(TableResMgr), typeof(AppHelper), typeof(GameUtil), typeof(GameTimeGlobal), typeof(AudioManager),
-        typeof(StatisticsMgr), typeof(GameCenterManager), typeof(DateTimeHelper), typeof(RemoteBase),
-        typeof(BagItem), typeof(EquippedItem), typeof(HeroEntry), typeof(ShopGoodsEntry), typeof(RefineCandidate), typeof(JadeRefineCandidate),
-        typeof(DiceThrow), typeof(AdventureThrow), typeof(PracticeGain), typeof(FighterState), typeof(Vector3), typeof(CSTeam), typeof(CSTeamOne),
-        typeof(Vector2), typeof(SensitiveWordHelper), typeof(UniqueIDHelper), typeof(GzipHelper), typeof(DebugX), typeof(VIPController),
-    ];
-
-    /// <summary>Helpers and the records of saves and tables by their class names.</summary>
+    /// <summary>Marked types by their class names, and points of maps.</summary>
     static readonly Dictionary<string, Type> Types = typeof(LuaReach).Assembly.GetTypes()
-        .Where(type => type.IsSubclassOf(typeof(Extensible))).Concat(Helpers).ToDictionary(type => type.Name);
+        .Where(static type => type.IsDefined(typeof(OpenToScriptsAttribute), inherit: false)).Append(typeof(Vector2)).Append(typeof(Vector3))
+        .ToDictionary(static type => type.Name);
 
     /// <summary>Enumerations by their names: scripts write ItemType.E_Equip for 1.</summary>
     static Dictionary<string, Type> Kinds => field ??= typeof(LuaReach).Assembly.GetTypes()
@@ -61,14 +51,12 @@ sealed class LuaReach : ScriptReach
     }
 
     public override bool AllowTypeAutoRegistration(Type type) =>
-        type.IsSubclassOf(typeof(Component)) || type == typeof(Vector2)
-        || Types.ContainsValue(type)
-        || type.Namespace == typeof(TableIdx).Namespace && !type.IsAbstract && !type.IsEnum
+        type.IsSubclassOf(typeof(Component)) || Types.ContainsValue(type)
         || IsList(type) && (type.GenericTypeArguments[0].IsPrimitive || AllowTypeAutoRegistration(type.GenericTypeArguments[0]));
 
     static bool IsList(Type type) => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>);
 
-    /// <summary>Finds a system, service, helper, record or enumeration by its class name.</summary>
+    /// <summary>Finds a system, service, marked type or enumeration by its class name.</summary>
     public override DynValue Named(string name)
     {
         Component? component = name switch

@@ -4,6 +4,7 @@ namespace Qelmarch.Game;
 /// Plays sounds by their ids in the table GameRes: effects from a pool of sources, and one piece of music. Fights have their own music, while that of
 /// the map waits.
 /// </summary>
+[OpenToScripts]
 public sealed class AudioManager : TUSingleton<AudioManager>
 {
     /// <summary>Sources for effects that are made at the start. More are made when all of them play.</summary>

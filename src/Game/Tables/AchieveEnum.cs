@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>What daily goals count. The table has these names in its column `type`.</summary>
 public enum AchieveEnum

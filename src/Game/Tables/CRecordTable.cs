@@ -1,6 +1,7 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A loaded table: its rows by id, and in the order of the file.</summary>
+[OpenToScripts]
 public sealed class CRecordTable(TableIdx tableIdx)
 {
     readonly Dictionary<int, object> map = [];

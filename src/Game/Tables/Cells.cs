@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Reads lists that stand in one cell: entries divided by '#', parts of an entry by ';'. Empty ones are skipped.</summary>
 public static class Cells

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>The column holds the name of a value of this enumeration. Empty means "none", unless <see cref="Needed"/> is set.</summary>
 [AttributeUsage(AttributeTargets.Field)]

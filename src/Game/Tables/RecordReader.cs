@@ -3,7 +3,7 @@ using System.Collections;
 using System.Reflection;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>
 /// Reads the records that the serialiser wrote. The serialiser would first compile code for every type of record, which takes longer than reading

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>
 /// The column holds the id of a row of another table, and the lint checks that it exists. 0 means "none", unless <see cref="Needed"/> is set.

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A table: its asset, the type of its records, and the type of the rows that the game reads.</summary>
 public abstract class TableEntry(string asset, Type record, Type row)

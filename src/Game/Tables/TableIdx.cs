@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Numbers of the tables. cIdxSoldier has none.</summary>
 public enum TableIdx

@@ -1,8 +1,9 @@
 using System.Collections.Concurrent;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Reads the tables. Each is loaded when it is first needed, and stays loaded. Any thread may ask.</summary>
+[OpenToScripts]
 public static partial class TableResMgr
 {
     static readonly ConcurrentDictionary<TableIdx, CRecordTable> Loaded = [];

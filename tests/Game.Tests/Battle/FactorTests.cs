@@ -1,5 +1,5 @@
 using static Qelmarch.Game.BuffKinds;
-using static Qelmarch.Game.Tables.HeroAttrEnum;
+using static Qelmarch.Game.HeroAttrEnum;
 
 namespace Qelmarch.Game.Tests.Battle;
 

@@ -1,5 +1,5 @@
 using System.Reflection;
-using static Qelmarch.Game.Tables.HeroAttrEnum;
+using static Qelmarch.Game.HeroAttrEnum;
 
 namespace Qelmarch.Game.Tests.Battle;
 

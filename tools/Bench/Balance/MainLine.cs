@@ -1,8 +1,6 @@
 using System.Globalization;
 using Qelmarch.Engine;
 using Qelmarch.Game;
-using Qelmarch.Game.Account;
-using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Bench;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Qelmarch.Engine;
-using Qelmarch.Game.Account;
-using Qelmarch.Game.Tables;
+using Qelmarch.Game;
 
 namespace Qelmarch.Bench;
 

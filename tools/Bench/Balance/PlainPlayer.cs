@@ -1,7 +1,5 @@
 using Qelmarch.Engine;
 using Qelmarch.Game;
-using Qelmarch.Game.Account;
-using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Bench;
 

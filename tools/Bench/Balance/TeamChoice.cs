@@ -2,8 +2,6 @@ using System.Globalization;
 using ProtoBuf;
 using Qelmarch.Engine;
 using Qelmarch.Game;
-using Qelmarch.Game.Account;
-using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Bench;
 

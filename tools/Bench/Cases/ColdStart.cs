@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Globalization;
 using Qelmarch.Engine;
 using Qelmarch.Game;
-using Qelmarch.Game.Tables;
 using SkiaSharp;
 
 namespace Qelmarch.Bench;

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Qelmarch.Engine;
 using Qelmarch.Game;
-using Qelmarch.Game.Account;
-using Qelmarch.Game.Tables;
 using SkiaSharp;
 
 namespace Qelmarch.Bench;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Qelmarch.Engine;
 using Qelmarch.Game;
-using Qelmarch.Game.Account;
 using SkiaSharp;
 
 namespace Qelmarch.Bench;

@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 using ProtoBuf;
-using Qelmarch.Game.Account;
+using Qelmarch.Game;
 
 namespace Qelmarch.Bench;
 

@@ -1,5 +1,4 @@
-using Qelmarch.Game.Account;
-using Qelmarch.Game.Tables;
+using Qelmarch.Game;
 
 namespace Qelmarch.Bench;
 

@@ -1,6 +1,5 @@
 using System.Reflection;
-using Qelmarch.Game.Account;
-using Qelmarch.Game.Tables;
+using Qelmarch.Game;
 
 namespace Qelmarch.Content.Tables;
 

@@ -1,5 +1,5 @@
 using Qelmarch.Art;
-using Qelmarch.Game.Tables;
+using Qelmarch.Game;
 
 namespace Qelmarch.Content.Tables;
 

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Reflection;
 using Qelmarch.Art;
-using Qelmarch.Game.Tables;
+using Qelmarch.Game;
 
 namespace Qelmarch.Content.Tables;
 

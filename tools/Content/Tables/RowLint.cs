@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 using Qelmarch.Engine;
-using Qelmarch.Game.Tables;
+using Qelmarch.Game;
 
 namespace Qelmarch.Content.Tables;
 

@@ -1,4 +1,4 @@
-using Qelmarch.Game.Tables;
+using Qelmarch.Game;
 
 namespace Qelmarch.Content.Tables;
 

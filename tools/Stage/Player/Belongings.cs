@@ -1,4 +1,4 @@
-using Qelmarch.Game.Account;
+using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Qelmarch.Game.Account;
+using Qelmarch.Game;
 
 namespace Qelmarch.Stage;
 

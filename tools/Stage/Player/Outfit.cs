@@ -1,5 +1,4 @@
 using Qelmarch.Game;
-using Qelmarch.Game.Account;
 
 namespace Qelmarch.Stage;
 

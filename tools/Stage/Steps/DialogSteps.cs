@@ -1,7 +1,5 @@
 using Qelmarch.Engine;
 using Qelmarch.Game;
-using Qelmarch.Game.Tables;
-using Qelmarch.Game.Account;
 
 namespace Qelmarch.Stage;
 

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Qelmarch.Game;
-using Qelmarch.Game.Account;
-using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Stage;
 

@@ -1,6 +1,4 @@
 using Qelmarch.Game;
-using Qelmarch.Game.Account;
-using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Stage;
 

@@ -5,6 +5,7 @@ using System.Text;
 namespace Qelmarch.Game;
 
 /// <summary>Time of the daytime servers in the settings, for scripts. The game's clock has sources of its own.</summary>
+[OpenToScripts]
 public static class DateTimeHelper
 {
     /// <summary>Port of daytime servers.</summary>

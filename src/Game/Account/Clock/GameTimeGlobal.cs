@@ -4,6 +4,7 @@ namespace Qelmarch.Game;
 /// Waits that end by themselves: for map objects, free draws and medicines. Also starts new hours, days and weeks, with those that
 /// began while the game was closed.
 /// </summary>
+[OpenToScripts]
 public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
 {
     /// <summary>Map objects that wait for a new day, but with a longer interval than this, never return by themselves.</summary>

@@ -6,6 +6,7 @@ namespace Qelmarch.Game;
 /// The game's clock, for all rules that depend on the date. It is set from the computer's clock or a service on the network, moves on by whole real
 /// seconds, and tells when an hour, a day or a week begins.
 /// </summary>
+[OpenToScripts]
 public sealed class PlatformTime : TUSingleton<PlatformTime>
 {
     /// <summary>Seconds until a service that didn't answer is asked again.</summary>

@@ -85,32 +85,32 @@ public sealed class CommonResCS
 
 // Messages and numbers of the protocol that the game doesn't use. Scripts can.
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class NameCheckReq : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public string name = "";
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class NameCheckResp : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public bool isExist;
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class SayHelloReq : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public string content = "";
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class SayHelloResp : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public string speaker = "";
     [ProtoMember(2, IsRequired = true)] public string content = "";
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class IdTypeItem : Extensible
 {
     [ProtoMember(1)] public uint id;

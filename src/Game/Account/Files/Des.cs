@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 using System.Security.Cryptography;
 using System.Text;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>
 /// Encrypts texts with DES in chained blocks, as hexadecimal digits; the key is also the first block of the chain. It is used for names and digests

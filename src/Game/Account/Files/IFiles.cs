@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>
 /// The steps of saving, so that tests can cut the power between any two of them. Paths are relative to the player's folder, which may have moved

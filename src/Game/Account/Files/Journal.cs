@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Security.Cryptography;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>
 /// Writes several files so that after a crash either all or none have changed. A set is first written to the journal as one entry, and is safe then.

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>
 /// A part of the account whose file was damaged or missing. `copyOf` is the time at which its replacement was saved; null when there is none and the

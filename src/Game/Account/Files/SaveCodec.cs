@@ -4,7 +4,7 @@ using System.Security.Cryptography;
 using System.Text;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Turns records into bytes and back. The header of each holds a hash of the record, computed while the hash itself was still empty.</summary>
 static class SaveCodec

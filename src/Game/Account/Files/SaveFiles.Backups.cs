@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>A copy of the whole account as it was at the end of a day.</summary>
 public sealed record Backup(string playerId, DateTime day, string folder)

@@ -1,7 +1,7 @@
 using System.Reflection;
 using System.Security.Cryptography;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Loads the account, with copies in place of files that are damaged or missing.
 sealed partial class SaveFiles

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>
 /// The files of the account. Records that are given to <see cref="Save"/> together are all saved or none is. Another thread writes them. A damaged

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using System.Globalization;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>
 /// Paths of the saves below the player's folder. File names are encrypted class names. All but that of the main key depend on the entry key, so that

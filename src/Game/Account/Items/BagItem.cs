@@ -1,6 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>An item as pages see it, with its save records and table rows, each of which can be missing. Changes of the account show at once.</summary>
+[OpenToScripts]
 public sealed class BagItem
 {
     /// <summary>Number of an item that the account doesn't hold: a reward, goods or a choice.</summary>

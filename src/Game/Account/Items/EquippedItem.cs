@@ -1,6 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>A piece of equipment and the hero who wears it; hero 0 when it is in the bag.</summary>
+[OpenToScripts]
 public sealed class EquippedItem(BagItem item, uint heroId)
 {
     public BagItem Item { get; } = item;

@@ -1,6 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>One result of a batch for a jade, which the player can take.</summary>
+[OpenToScripts]
 public sealed class JadeRefineCandidate(EquippedItem worn, List<SealValue> attributes)
 {
     [Promised] public EquippedItem Worn { get; } = worn;

@@ -1,6 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>One result of a batch for a piece, which the player can take.</summary>
+[OpenToScripts]
 public sealed class RefineCandidate(EquippedItem worn, List<uint> qualities)
 {
     public EquippedItem Worn { get; } = worn;

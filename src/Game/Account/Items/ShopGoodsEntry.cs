@@ -1,6 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>An offer of a shop, at its price of today.</summary>
+[OpenToScripts]
 public sealed class ShopGoodsEntry
 {
     /// <summary>Save record of the offer. A shop can offer the same item twice.</summary>

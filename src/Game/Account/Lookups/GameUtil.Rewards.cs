@@ -1,6 +1,7 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Rewards of a won fight.</summary>
+[OpenToScripts]
 public readonly record struct BattleRewards(List<KeyPairVal> items, uint exp, ulong gold);
 
 public static partial class GameUtil

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Name, level, money, medicines that work, advert counters and the weekly sign-in.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class AccountDataCS : Extensible, ISaveRecord
 {
     [ProtoMember(1), DefaultValue("")] public string role_name = "";
@@ -69,7 +69,7 @@ public sealed class AccountDataCS : Extensible, ISaveRecord
 }
 
 /// <summary>A medicine that works now.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class MedicineOneCS : Extensible
 {
     [ProtoMember(1)] public uint id;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Log of items of the last days, and the last note of each kind.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class AccountRecordCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public ulong diamond_add;
@@ -22,7 +22,7 @@ public sealed class AccountRecordCS : Extensible, ISaveRecord
 }
 
 /// <summary>One day of the log. The date 20240131 is the 31st of January 2024.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ActionRecordOneCS : Extensible
 {
     [ProtoMember(1)] public int date;
@@ -30,7 +30,7 @@ public sealed class ActionRecordOneCS : Extensible
 }
 
 /// <summary>One entry of the log. The time 1405 is 14:05.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class RecordEventOneCS : Extensible
 {
     [ProtoMember(1)] public uint event_id;
@@ -40,7 +40,7 @@ public sealed class RecordEventOneCS : Extensible
 }
 
 /// <summary>An item and an amount of it.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class KeyValue : Extensible
 {
     [ProtoMember(1)] public uint id;

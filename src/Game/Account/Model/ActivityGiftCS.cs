@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Gifts of a festival, one for each day.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ActivityGiftCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public uint version;
@@ -16,7 +16,7 @@ public sealed class ActivityGiftCS : Extensible, ISaveRecord
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ActivityGiftOneCS : Extensible
 {
     [ProtoMember(1)] public uint index;

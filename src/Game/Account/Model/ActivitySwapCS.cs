@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Exchange of items during a festival, limited for each day.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ActivitySwapCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public uint version;
@@ -15,7 +15,7 @@ public sealed class ActivitySwapCS : Extensible, ISaveRecord
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ActivitySwapOneCS : Extensible
 {
     [ProtoMember(1)] public uint index;

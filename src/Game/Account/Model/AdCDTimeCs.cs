@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>The wait between two adverts, and the time in which the role plays by itself.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class AdCDTimeCs : Extensible, ISaveRecord
 {
     // Older versions had a wait for each purpose of an advert.

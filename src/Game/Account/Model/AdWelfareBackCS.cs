@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Rewards for watched adverts, which <c>totalRMB</c> counts here.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class AdWelfareBackCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public uint version;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Run through the battleground, with the health that heroes and enemies have left.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class BattleGroundCS : Extensible, ISaveRecord
 {
     /// <summary>Runs started today.</summary>
@@ -29,7 +29,7 @@ public sealed class BattleGroundCS : Extensible, ISaveRecord
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class BattleGroundHeroOneCS : Extensible
 {
     [ProtoMember(1)] public uint id;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Tries at each boss, and the damage done to it.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class BossSpawnCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public List<BossSpawnDataCS> list = [];
@@ -14,7 +14,7 @@ public sealed class BossSpawnCS : Extensible, ISaveRecord
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class BossSpawnDataCS : Extensible
 {
     /// <summary>Number of the boss in the plan of its map.</summary>
@@ -33,7 +33,7 @@ public sealed class BossSpawnDataCS : Extensible
     [ProtoMember(7)] public List<BossRankCS> rank_list = [];
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class BossRankCS : Extensible
 {
     /// <summary>Damage done to the boss.</summary>
@@ -47,7 +47,7 @@ public sealed class BossRankCS : Extensible
 }
 
 /// <summary>Health that a fighter has left for the next fight.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class BossSpawnDataOneCS : Extensible
 {
     [ProtoMember(1)] public ulong long_id;

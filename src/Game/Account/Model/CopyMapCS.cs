@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Copy maps, which give experience.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class CopyMapCS : Extensible, ISaveRecord
 {
     /// <summary>Tries used today.</summary>

@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Daily goals: what was done today, and the rewards that were taken.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class DailyCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public uint score;
@@ -17,7 +17,7 @@ public sealed class DailyCS : Extensible, ISaveRecord
 }
 
 /// <summary>How often something was done today.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class AchieveOneCS : Extensible
 {
     [ProtoMember(1)] public uint id;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Rewards for all recharges of the account.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class DayWelfareBackCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public uint version;

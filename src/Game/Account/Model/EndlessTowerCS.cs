@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Runs through the endless tower.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class EndlessTowerCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public int layer;

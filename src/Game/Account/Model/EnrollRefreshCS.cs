@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Waits for the next free draws, and whether the save was handed over to support.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class EnrollRefreshCS : Extensible, ISaveRecord
 {
     [ProtoMember(2)] public List<EnrollRefreshOneCS> list = [];
@@ -13,7 +13,7 @@ public sealed class EnrollRefreshCS : Extensible, ISaveRecord
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-[ProtoContract, ProtoReserved(4, "earlier saves")]
+[ProtoContract, OpenToScripts, ProtoReserved(4, "earlier saves")]
 public sealed class EnrollRefreshOneCS : Extensible
 {
     /// <summary>Currency of the draws, as a number of <see cref="ECoinType"/>.</summary>

@@ -1,16 +1,16 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Entries of secret maps, and how far maps were cleared.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class EntryAttr : Extensible, ISaveRecord
 {
     [ProtoMember(2)] public List<EntryAttrOne> list = [];
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class EntryAttrOne : Extensible
 {
     /// <summary>Id of the map.</summary>

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>A second list of equipment, emptied at every start.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class EquipBackUpCs : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public int flag;

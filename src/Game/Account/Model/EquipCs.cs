@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Values of each better piece of equipment. The piece itself is in the bag or on its hero.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class EquipCs : Extensible, ISaveRecord
 {
     /// <summary>1 once a script has added missing records.</summary>
@@ -16,7 +16,7 @@ public sealed class EquipCs : Extensible, ISaveRecord
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class EquipOneCs : Extensible
 {
     [ProtoMember(1)] public int guid;
@@ -47,7 +47,7 @@ public sealed class EquipOneCs : Extensible
 }
 
 /// <summary>An attribute of a seal or a jade.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class SealValue : Extensible
 {
     [ProtoMember(1)] public uint sealId;

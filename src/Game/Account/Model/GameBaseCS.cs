@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Header of every save record: its player, the version that wrote it, and the digest that shows damage.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class GameBaseCS : Extensible
 {
     [ProtoMember(1), DefaultValue("")] public string playerID = "";

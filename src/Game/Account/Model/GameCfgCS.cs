@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Times and counters without a record of their own.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class GameCfgCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public bool is_entered;
@@ -37,7 +37,7 @@ public sealed class GameCfgCS : Extensible, ISaveRecord
 }
 
 /// <summary>A welfare reward that was taken.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class RewardDateOneCS : Extensible
 {
     /// <summary>Version of the campaign.</summary>

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Notes about the account, with its money at that moment.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class GameRecordCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public List<GameRecordOneCS> list = [];
@@ -12,7 +12,7 @@ public sealed class GameRecordCS : Extensible, ISaveRecord
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class GameRecordOneCS : Extensible
 {
     /// <summary>Kind of the note.</summary>

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Parcels for levels, and hosted runs.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class GrowUpWelfCs : Extensible, ISaveRecord
 {
     /// <summary>1 when the player can take parcels. The fields below are 1 when the parcel of their level was taken.</summary>

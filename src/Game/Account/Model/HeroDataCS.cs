@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>The heroes, ordered by id.</summary>
-[ProtoContract, ProtoReserved(6, "earlier saves")]
+[ProtoContract, OpenToScripts, ProtoReserved(6, "earlier saves")]
 public sealed class HeroDataCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public List<HeroOneCS> heros = [];
@@ -15,7 +15,7 @@ public sealed class HeroDataCS : Extensible, ISaveRecord
 }
 
 /// <summary>A hero. The main hero has two sets of equipment and martial arts; <see cref="index"/> is the one in use, 0 or 1.</summary>
-[ProtoContract, ProtoReserved(24, "earlier saves"), ProtoReserved(26, "earlier saves")]
+[ProtoContract, OpenToScripts, ProtoReserved(24, "earlier saves"), ProtoReserved(26, "earlier saves")]
 public sealed class HeroOneCS : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -40,7 +40,7 @@ public sealed class HeroOneCS : Extensible
     [ProtoMember(23, IsRequired = true)] public HeroRiseOneCS rise = new();
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class SkillDataCS : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -51,7 +51,7 @@ public sealed class SkillDataCS : Extensible
     [ProtoMember(4)] public bool used;
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class AttrMedicineCs : Extensible
 {
     [ProtoMember(1)] public uint itemId;
@@ -59,7 +59,7 @@ public sealed class AttrMedicineCs : Extensible
 }
 
 /// <summary>A martial art that a hero knows.</summary>
-[ProtoContract, ProtoReserved(13, "earlier saves")]
+[ProtoContract, OpenToScripts, ProtoReserved(13, "earlier saves")]
 public sealed class HeroGongCS : Extensible
 {
     [ProtoMember(1)] public uint book_id;
@@ -86,7 +86,7 @@ public sealed class HeroGongCS : Extensible
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class AcupointOneCS : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -96,7 +96,7 @@ public sealed class AcupointOneCS : Extensible
 }
 
 /// <summary>How far a hero is tempered.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class HeroRiseOneCS : Extensible
 {
     [ProtoMember(1)] public uint id;

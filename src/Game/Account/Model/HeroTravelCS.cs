@@ -1,16 +1,16 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Heroes on a journey.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class HeroTravelCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public List<HeroTravelOneCS> list = [];
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class HeroTravelOneCS : Extensible
 {
     [ProtoMember(1)] public uint hero_id;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>The bag.</summary>
-[ProtoContract, ProtoReserved(31, "earlier saves")]
+[ProtoContract, OpenToScripts, ProtoReserved(31, "earlier saves")]
 public sealed class ItemCs : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public List<ItemOneCs> array = [];
@@ -14,7 +14,7 @@ public sealed class ItemCs : Extensible, ISaveRecord
 }
 
 /// <summary>A stack in the bag, or a piece of equipment, which keeps its <see cref="guid"/> when a hero wears it.</summary>
-[ProtoContract, ProtoReserved(6, 8, "earlier saves")]
+[ProtoContract, OpenToScripts, ProtoReserved(6, 8, "earlier saves")]
 public sealed class ItemOneCs : Extensible
 {
     [ProtoMember(1)] public int guid;

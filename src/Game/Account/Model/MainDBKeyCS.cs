@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>The player id, and the key that names all other files.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class MainDBKeyCS : Extensible, ISaveRecord
 {
     [ProtoMember(1, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Map objects that were used and return later, and what random places hold.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class MapSpawnCS : Extensible, ISaveRecord
 {
     /// <summary>Map objects that were used.</summary>
@@ -15,7 +15,7 @@ public sealed class MapSpawnCS : Extensible, ISaveRecord
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class MapSpawnOneCS : Extensible
 {
     [ProtoMember(1)] public uint map_id;
@@ -31,7 +31,7 @@ public sealed class MapSpawnOneCS : Extensible
 }
 
 /// <summary>Object that a random place holds.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class MapHadSpawnOneCS : Extensible
 {
     [ProtoMember(1)] public uint map_id;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Recharges of a minor in the current month.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class MonthCardCS : Extensible, ISaveRecord
 {
     [ProtoMember(3), DefaultValue("")] public string account = "";

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Practising heroes, and adverts that speed practice up.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class PracticeCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public List<PracticeOneCS> list = [];
@@ -30,7 +30,7 @@ public sealed class PracticeCS : Extensible, ISaveRecord
     [ProtoMember(40, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class PracticeOneCS : Extensible
 {
     /// <summary>Place in the practice room.</summary>

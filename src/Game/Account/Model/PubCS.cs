@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Heroes at the tavern.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class PubCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public List<uint> list = [];

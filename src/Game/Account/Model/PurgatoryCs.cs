@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Run through purgatory, its shop and its orders.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class PurgatoryCs : Extensible, ISaveRecord
 {
     [ProtoMember(2)] public List<ShopOneCs> shopOne_lst = [];
@@ -33,7 +33,7 @@ public sealed class PurgatoryCs : Extensible, ISaveRecord
 }
 
 /// <summary>A wait: when it began and how many seconds it takes.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class PurgatoryOneCS : Extensible
 {
     [ProtoMember(2)] public long last_die_time;

@@ -1,7 +1,7 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>
 /// Whether the player's real name was checked, and the player's age. Backups leave the machine, so the name isn't saved, and unknown fields aren't

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Where the role stands, and where it returns to. Positions are in hundredths.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class RoleSpawnCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public uint map_id;

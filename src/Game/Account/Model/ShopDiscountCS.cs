@@ -1,13 +1,13 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>
 /// Discounts of the mall, and what the player looks for in batches of washed equipment or jade. Discounts are factors of the price; 1 is the full
 /// price.
 /// </summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ShopDiscountCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public uint version;

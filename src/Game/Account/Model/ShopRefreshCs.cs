@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Goods of the two shops, chip battles and hero island.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ShopRefreshCs : Extensible, ISaveRecord
 {
     [ProtoMember(2)] public List<ShopOneCs> shopOne_lst = [];
@@ -24,7 +24,7 @@ public sealed class ShopRefreshCs : Extensible, ISaveRecord
 }
 
 /// <summary>An offer of a shop. <c>sale</c> is the price in tenths of the full one.</summary>
-[ProtoContract, ProtoReserved(5, 6, "earlier saves")]
+[ProtoContract, OpenToScripts, ProtoReserved(5, 6, "earlier saves")]
 public sealed class ShopOneCs : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -33,7 +33,7 @@ public sealed class ShopOneCs : Extensible
     [ProtoMember(4)] public uint soldout;
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ChipBattleOneCs : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -45,7 +45,7 @@ public sealed class ChipBattleOneCs : Extensible
     [ProtoMember(4)] public uint over;
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class HeroIslandOneCs : Extensible
 {
     /// <summary>1 when the player can still return to the bottom today.</summary>

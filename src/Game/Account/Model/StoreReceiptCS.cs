@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Receipts of the platform's store.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class StoreReceiptCS : Extensible, ISaveRecord
 {
     [ProtoMember(2), DefaultValue("")] public string account = "";
@@ -12,7 +12,7 @@ public sealed class StoreReceiptCS : Extensible, ISaveRecord
     [ProtoMember(30, IsRequired = true)] public GameBaseCS baseCS { get; set; } = new();
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class StoreReceiptOneCS : Extensible
 {
     [ProtoMember(1), DefaultValue("")] public string item_id = "";

@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>A task. It is part of the task list and has no file of its own.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class TaskCS : Extensible
 {
     [ProtoMember(1)] public uint current_task;
@@ -19,7 +19,7 @@ public sealed class TaskCS : Extensible
 }
 
 /// <summary>A condition of a task, and how far it is met.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class TaskScheduleOneCS : Extensible
 {
     /// <summary>What has to be beaten or found, by its id in the table Monster.</summary>

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Tasks of the player.</summary>
-[ProtoContract, ProtoReserved(8, 10, "earlier saves")]
+[ProtoContract, OpenToScripts, ProtoReserved(8, 10, "earlier saves")]
 public sealed class TaskListCS : Extensible, ISaveRecord
 {
     /// <summary>Current task of the main story.</summary>

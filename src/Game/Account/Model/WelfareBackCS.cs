@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Rewards for recharges during a campaign.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class WelfareBackCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public uint version;
@@ -18,7 +18,7 @@ public sealed class WelfareBackCS : Extensible, ISaveRecord
 }
 
 /// <summary>Reward for a sum of recharges, or for a number of adverts.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class WelfareBackOneCS : Extensible
 {
     /// <summary>Sum or number that the reward needs.</summary>
@@ -28,7 +28,7 @@ public sealed class WelfareBackOneCS : Extensible
     [ProtoMember(3)] public List<AwardAttr> items = [];
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class AwardAttr : Extensible
 {
     [ProtoMember(1)] public uint id;

@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Maps on which the year monster appears.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class YearMonsterCS : Extensible, ISaveRecord
 {
     [ProtoMember(1)] public List<uint> map_list = [];

@@ -1,6 +1,7 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Face of the die in an adventure, and whether the player has won the bet.</summary>
+[OpenToScripts]
 public readonly record struct AdventureThrow(int Face, bool IsWon)
 {
     /// <summary>Bets of ten that the player wins.</summary>

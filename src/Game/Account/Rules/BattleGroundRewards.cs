@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Rewards of the battleground's floors.</summary>
 static class BattleGroundRewards

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Rewards of a bounty, which depend on the ring of the day and the place in the ring.</summary>
 static class BountyRewards

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>
 /// A campaign that operators write as "version,word|start|end|description|steps", with steps like "need$item*count&amp;item*count#…".

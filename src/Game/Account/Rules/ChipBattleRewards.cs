@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>What a won chip battle brings, and what it costs to sweep it.</summary>
 static class ChipBattleRewards

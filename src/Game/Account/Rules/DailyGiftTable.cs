@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Gifts for the points of a day, and the points that each needs.</summary>
 static class DailyGiftTable

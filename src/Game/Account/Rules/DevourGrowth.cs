@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>How equipment grows by eating other pieces.</summary>
 static class DevourGrowth

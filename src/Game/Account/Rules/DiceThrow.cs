@@ -1,6 +1,7 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Three dice, and the side that the player has bet on.</summary>
+[OpenToScripts]
 public readonly record struct DiceThrow(int First, int Second, int Third, bool OnBig)
 {
     /// <summary>Percent of throws after an advert that are sure to win.</summary>

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>How Duskfangs grow: experience and medicine for a level, and what food gives.</summary>
 static class DuskfangGrowth

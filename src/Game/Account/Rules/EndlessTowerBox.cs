@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Boxes of the endless tower. Those opened for diamonds can hold something better.</summary>
 static class EndlessTowerBox

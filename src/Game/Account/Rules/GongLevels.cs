@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Levels of martial arts and their acupoints: prices, the worth of pages, and what comes back when a martial art is given up.</summary>
 static class GongLevels

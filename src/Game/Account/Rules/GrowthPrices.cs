@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>What the stars and skill levels of heroes cost.</summary>
 static class GrowthPrices

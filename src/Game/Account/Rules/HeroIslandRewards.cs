@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Rewards of the levels of the hero island, and of its boxes.</summary>
 static class HeroIslandRewards

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Level of a hero, and the experience towards the next one.</summary>
 /// <param name="IsAllTaken">False when the hero couldn't take all of the experience.</param>

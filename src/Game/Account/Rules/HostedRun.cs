@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>A run that can be booked, with what it costs. The control value after <c>MinutesId</c> holds with a month card.</summary>
 /// <param name="Ticket">Item that each run costs.</param>

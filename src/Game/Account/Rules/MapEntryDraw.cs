@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Draws the entries of a secret map, which change its fights: one to five of those that fit its level.</summary>
 static class MapEntryDraw

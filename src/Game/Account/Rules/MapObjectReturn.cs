@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>When a map object that was beaten, opened or picked up is there again.</summary>
 static class MapObjectReturn

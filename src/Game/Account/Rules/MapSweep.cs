@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Rewards of maps that are swept instead of played.</summary>
 static class MapSweep

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>How much medicine and food heroes can take, and what it gives.</summary>
 static class MedicineRules

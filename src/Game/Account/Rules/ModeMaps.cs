@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Maps of the play modes that can also be hosted.</summary>
 static class ModeMaps

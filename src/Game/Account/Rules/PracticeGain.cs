@@ -1,6 +1,7 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>True qi of a practice so far: the usual amount, and what a pill adds at its rate in percent.</summary>
+[OpenToScripts]
 public readonly record struct PracticeGain(int Minutes, int Base, int Medicine, int MedicineRate)
 {
     /// <summary>True qi of a minute.</summary>

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Draws the stars of a purgatory stage.</summary>
 static class PurgatoryStars

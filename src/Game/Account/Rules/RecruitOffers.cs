@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Offers of the recruiting page: their prices, and the cards that are rolled for them.</summary>
 static class RecruitOffers

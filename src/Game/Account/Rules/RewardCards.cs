@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Rolls items from the cards of the table ItemCard. Recruiting, boxes, adventures and hosted runs use them.</summary>
 static class RewardCards

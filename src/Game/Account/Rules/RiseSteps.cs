@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Steps of tempering: seven that can fail, then the breakthrough.</summary>
 static class RiseSteps

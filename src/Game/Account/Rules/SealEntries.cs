@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Entries that unsealing gives to equipment.</summary>
 static class SealEntries

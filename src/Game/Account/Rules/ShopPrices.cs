@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Prices of merchants and of the mall. Halves are rounded to the even neighbour.</summary>
 static class ShopPrices

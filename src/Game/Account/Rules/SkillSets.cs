@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>The two sets of skills from which the player chooses those of the main hero.</summary>
 static class SkillSets

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>Heroes who can come to the tavern, and the price of drawing other ones. What a hero costs is in the table Hero.</summary>
 static class TavernGuests

@@ -9,6 +9,7 @@ namespace Qelmarch.Game;
 /// Settings that operators can change without a new version: switches, limits, notices, times of activities. If a set of settings lacks one, or has a
 /// faulty value for it, its fallback counts. '^' in texts stands for a blank or a line break.
 /// </summary>
+[OpenToScripts]
 public sealed partial class RemoteSetControl
 {
     public static RemoteSetControl Instance { get; private set; } = new();

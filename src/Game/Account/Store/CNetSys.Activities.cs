@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Festivals: a gift for each day, and items that can be exchanged for others.
 public sealed partial class CNetSys

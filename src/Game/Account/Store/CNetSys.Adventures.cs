@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Adventures: beggars and gamblers on the road.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Adverts: how many are left today for each purpose, the wait between two, and what they bring.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Backups of the whole account, one for each day, and how they are restored.
 public sealed partial class CNetSys

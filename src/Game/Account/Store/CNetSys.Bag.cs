@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Items in the bag, and how they are taken. Currencies count as items, because prices and rewards name them by an item id.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // A run through the battleground, floor by floor. Both sides keep the health that they have lost.
 public sealed partial class CNetSys

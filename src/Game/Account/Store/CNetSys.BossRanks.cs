@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Rank rewards for a week's damage to a boss: free in that week, later for half of their diamonds.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Map bosses. Their lost health lasts for a week, and the damage done to them is rewarded by rank.
 public sealed partial class CNetSys

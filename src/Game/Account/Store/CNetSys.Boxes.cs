@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Boxes hold gold, drawn cards, drops, or one item of the player's choice.
 public sealed partial class CNetSys

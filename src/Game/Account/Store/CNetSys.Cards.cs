@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Three cards that pay the player every day. The first two also raise the experience and gold of fights.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Chip battles: each brings the chips of one hero. A battle that was won once can be swept.
 public sealed partial class CNetSys

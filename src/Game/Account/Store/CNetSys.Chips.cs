@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Equipment that can be made of chips, and broken into them.
 public sealed partial class CNetSys

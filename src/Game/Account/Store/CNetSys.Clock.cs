@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Times of the account: first and last visit, minutes played, and waits. Records keep moments as DateTime.ToBinary.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Copy maps, which give experience: each is completed once, and can then be swept.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Making items of materials at an NPC, and joining treasure maps.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Daily goals: what the player has done today, the points that it brings, and the gifts for them.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // What starts anew with each day and each week.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // A piece of equipment can eat others from the bag. That raises its trait, which can be exchanged and passed on.
 public sealed partial class CNetSys

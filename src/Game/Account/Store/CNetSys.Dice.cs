@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // The dice table. A throw is settled when it is rolled; the page only shows it.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Discounts of the mall: one that always holds, and three cards that the player draws. They are factors; 1 is the full price.
 public sealed partial class CNetSys

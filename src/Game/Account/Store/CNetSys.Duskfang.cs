@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>What a Duskfang can be fed with.</summary>
 public enum DuskfangFood { Whetstone, Splinter, Advert }

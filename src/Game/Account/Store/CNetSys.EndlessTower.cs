@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // The endless tower: the current run, the keys that its fights bring, and the best run so far.
 public sealed partial class CNetSys

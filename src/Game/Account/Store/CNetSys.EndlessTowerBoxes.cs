@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Boxes of the endless tower. Those opened for diamonds can hold something better.
 public sealed partial class CNetSys

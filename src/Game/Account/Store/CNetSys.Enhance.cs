@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Enhancing: levels of equipment, for gold and with a chance.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Equipment. A piece has a record in the bag or on a hero; better ones have a second with the same guid, for their own values.
 public sealed partial class CNetSys

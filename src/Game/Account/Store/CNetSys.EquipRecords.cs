@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Removing equipment, and keeping its two records together.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // What fights cost and leave behind.
 public sealed partial class CNetSys

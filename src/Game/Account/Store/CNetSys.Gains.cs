@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Adding items, heroes, chips and money to the account.
 public sealed partial class CNetSys

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Gems in jades. A jade has one gem id for each hole, and 0 for an empty one.
 public sealed partial class CNetSys

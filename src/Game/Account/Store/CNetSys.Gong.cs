@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Martial arts, their acupoints, and the true qi that pays for both. Each of a hero's two sets has its own martial arts.
 public sealed partial class CNetSys

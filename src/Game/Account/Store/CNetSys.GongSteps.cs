@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Learning, raising and giving up martial arts. Each step takes its whole price or nothing.
 public sealed partial class CNetSys

@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Parcels that the player gets at certain levels.
 public sealed partial class CNetSys

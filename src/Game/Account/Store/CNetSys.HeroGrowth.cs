@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Levels, stars and skills of heroes.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Hero island: levels with a guardian each. Once a day the player can start again at the bottom, and sweep levels won before.
 public sealed partial class CNetSys

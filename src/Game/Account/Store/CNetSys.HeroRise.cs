@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Tempering heroes: seven steps for materials and true qi, each with a chance, then a breakthrough that raises the hero's limits.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // The player's heroes, and how new ones join.
 public sealed partial class CNetSys

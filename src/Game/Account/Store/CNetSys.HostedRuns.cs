@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Booked runs in the save record, which has separate fields for each kind.
 public sealed partial class CNetSys

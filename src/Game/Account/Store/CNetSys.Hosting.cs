@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Hosted runs: modes that are played while the player is away. Runs cost tickets and minutes of a daily allowance, take their
 // time, and are paid out together.

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // The player id, and starting the account anew.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Log of items that came and went, for players who miss something. Only items that their table marks are logged.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Attributes, level and quality of jades. The caller takes the price, unless a summary says otherwise.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Work on jades at the workshop, each with its price.
 public sealed partial class CNetSys

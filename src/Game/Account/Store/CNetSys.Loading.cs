@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Loading the account, also when some of it is lost.
 public sealed partial class CNetSys

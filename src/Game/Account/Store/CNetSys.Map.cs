@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Map objects that were taken or beaten, when they return, and what random places hold.
 public sealed partial class CNetSys

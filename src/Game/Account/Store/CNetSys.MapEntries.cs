@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Entries of secret maps, which change their fights, and how far maps were cleared.
 public sealed partial class CNetSys

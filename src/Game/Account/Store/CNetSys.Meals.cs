@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Meals: medicines that give companions experience, up to the level of the player.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Medicines. They change one hero for good, or all heroes for a time; of each type only one works at once.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Gold, diamonds and the orders of purgatory.
 public sealed partial class CNetSys

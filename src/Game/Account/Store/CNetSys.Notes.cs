@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Notes about what happened to the account, each with the money of that moment.
 public sealed partial class CNetSys

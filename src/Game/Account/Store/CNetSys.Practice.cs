@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Practising heroes, and adverts that speed practice up.
 public sealed partial class CNetSys

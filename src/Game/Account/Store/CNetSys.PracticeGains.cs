@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // True qi from practice, which goes on while the game is closed.
 public sealed partial class CNetSys

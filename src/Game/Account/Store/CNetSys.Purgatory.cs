@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Purgatory: runs of five stages with randomly drawn stars. A win at the most open stars opens one more.
 public sealed partial class CNetSys

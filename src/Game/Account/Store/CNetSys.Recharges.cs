@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Recharges, and how much minors can spend.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Drawing heroes and items for gold or diamonds. A single draw of each is free once a day.
 public sealed partial class CNetSys

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Where the role stands, where it returns to, and the deaths of the day. Places are saved in hundredths.
 public sealed partial class CNetSys

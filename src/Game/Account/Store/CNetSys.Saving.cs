@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Saving. The records that change in a frame are written together after it.
 public sealed partial class CNetSys

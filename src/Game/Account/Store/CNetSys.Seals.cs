@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Sealed equipment can be opened three times. Each success gives it new entries; a failure at the last one removes the seal.
 public sealed partial class CNetSys

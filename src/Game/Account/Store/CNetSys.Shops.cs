@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Two shops with new goods every day, or at once for diamonds, a third in purgatory, and the mall.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Signing in: a gift for each day of a round, and gifts for the first seven days of an account.
 public sealed partial class CNetSys

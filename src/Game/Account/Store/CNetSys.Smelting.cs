@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Smelting: several pieces of one stage become one of the next.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // What every start does once the account is loaded, and what a new account gets.
 public sealed partial class CNetSys

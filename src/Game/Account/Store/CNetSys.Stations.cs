@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // The line-up and its stations. The battleground has a line-up of its own, whose lost health stays lost.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // The main story, bounties and branch tasks.
 public sealed partial class CNetSys

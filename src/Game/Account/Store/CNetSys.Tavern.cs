@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Heroes who can be invited at the tavern today.
 public sealed partial class CNetSys

@@ -1,6 +1,6 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Sending the account to another machine, and taking it over there.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Washing: new qualities for a piece, which wait beside the old ones until the player takes them.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Rewards in steps, for recharges during a campaign, for recharges in all, and for adverts.
 public sealed partial class CNetSys

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 // Maps on which the year monster appears.
 public sealed partial class CNetSys

@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>
 /// The account store: all save records of the player and every operation that changes them, one file for each subject. An operation tests first,

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Account;
+namespace Qelmarch.Game;
 
 /// <summary>State of a fighter at the end of a fight. Health is 0 for the fallen.</summary>
 /// <param name="Id">Id of the hero or monster.</param>
@@ -6,4 +6,5 @@ namespace Qelmarch.Game.Account;
 /// <param name="MaxHp">
 /// Health from which damage is counted. That of a weakened boss is rounded up to the next reward, so that none is given twice.
 /// </param>
+[OpenToScripts]
 public readonly record struct FighterState(uint Id, ulong LongId, int Hp, int MaxHp);

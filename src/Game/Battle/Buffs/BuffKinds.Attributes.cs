@@ -1,4 +1,4 @@
-using static Qelmarch.Game.Tables.HeroAttrEnum;
+using static Qelmarch.Game.HeroAttrEnum;
 
 namespace Qelmarch.Game;
 

@@ -3,7 +3,7 @@ using ProtoBuf;
 namespace Qelmarch.Game;
 
 /// <summary>Line-up of one side before the fight.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class CSTeam
 {
     [ProtoMember(1)] public List<CSTeamOne> team_hero = [];
@@ -11,7 +11,7 @@ public sealed class CSTeam
     internal IEnumerable<CSTeamOne> ByStation => team_hero.OrderBy(static fighter => fighter.station);
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class CSTeamOne
 {
     /// <summary>Id of the hero; enemies are heroes, too.</summary>

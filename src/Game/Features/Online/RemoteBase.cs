@@ -5,6 +5,7 @@ using System.Text.Json.Nodes;
 namespace Qelmarch.Game;
 
 /// <summary>Fetches the operators' settings at the start, and again after some time. Without an address, nothing waits for them.</summary>
+[OpenToScripts]
 public sealed class RemoteBase : TUSingleton<RemoteBase>
 {
     /// <summary>Seconds until the next attempt when there is no network.</summary>

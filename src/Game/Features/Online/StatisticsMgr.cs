@@ -4,6 +4,7 @@ using System.Text.Json;
 namespace Qelmarch.Game;
 
 /// <summary>Reports log-ins and adverts to the operators. They are written to the log, and only sent when the settings have an address for them.</summary>
+[OpenToScripts]
 public static partial class StatisticsMgr
 {
     const string KeyScheme = "APPKEY";

@@ -9,6 +9,7 @@ public static class NotifyNet
 }
 
 /// <summary>Says which hero has changed. Without it, a message is about all heroes.</summary>
+[OpenToScripts]
 public sealed class CHerooneCS(uint id) : Extensible
 {
     public readonly uint id = id;

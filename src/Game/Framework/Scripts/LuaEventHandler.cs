@@ -5,6 +5,7 @@ namespace Qelmarch.Game;
 public enum ELuaEvent { E_InitAudio }
 
 /// <summary>Events between scripts.</summary>
+[OpenToScripts]
 public static class LuaEventHandler
 {
     static readonly Dictionary<int, List<Closure>> Functions = [];

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Texts on the pages of the weekly bosses.</summary>
 [Ref(typeof(ResPageValueInfo))]

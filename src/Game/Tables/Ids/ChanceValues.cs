@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Control values: chances in percent.</summary>
 [Ref(typeof(ResControlValInfo))]

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Messages about the player's account on the save server.</summary>
 [Ref(typeof(ResPageValueInfo))]

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Texts in fights and on the pages where the player arranges the line-up.</summary>
 [Ref(typeof(ResPageValueInfo))]

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Control values: how much of something the player gets.</summary>
 [Ref(typeof(ResControlValInfo))]

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Texts on the pages of gifts.</summary>
 [Ref(typeof(ResPageValueInfo))]

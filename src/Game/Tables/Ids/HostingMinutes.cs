@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>
 /// Control values: minutes of hosted runs, which the game plays for the player. After each kind of run stand its minutes with the first and the

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Texts on the main page, and messages when the player can't enter a mode.</summary>
 [Ref(typeof(ResPageValueInfo))]

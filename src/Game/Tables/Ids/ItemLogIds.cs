@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Texts of the item log: ids of the table GameEvents.</summary>
 [Ref(typeof(ResGameEventsInfo))]

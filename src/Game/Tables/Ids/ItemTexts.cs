@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Texts about items.</summary>
 [Ref(typeof(ResPageValueInfo))]

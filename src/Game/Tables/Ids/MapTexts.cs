@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Texts over the objects on a map, and what the role does there.</summary>
 [Ref(typeof(ResPageValueInfo))]

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Messages about what the player has too little of.</summary>
 [Ref(typeof(ResPageValueInfo))]

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Texts on the pages of the play modes.</summary>
 [Ref(typeof(ResPageValueInfo))]

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Messages about what has just happened.</summary>
 [Ref(typeof(ResPageValueInfo))]

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Questions to the player.</summary>
 [Ref(typeof(ResPageValueInfo))]

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Errors when the player enters a real name and its identity number.</summary>
 [Ref(typeof(ResPageValueInfo))]

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Texts that say why the player can't do something.</summary>
 [Ref(typeof(ResPageValueInfo))]

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Messages about the player's saves on this computer.</summary>
 [Ref(typeof(ResPageValueInfo))]

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Lines of the settings page, and of the records that it lists.</summary>
 [Ref(typeof(ResPageValueInfo))]

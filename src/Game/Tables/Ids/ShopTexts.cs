@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Texts in shops.</summary>
 [Ref(typeof(ResPageValueInfo))]

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Messages while the game starts.</summary>
 [Ref(typeof(ResPageValueInfo))]

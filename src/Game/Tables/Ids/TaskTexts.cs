@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Texts in talks, on the task page, and on the strip of the main page that says what to do next.</summary>
 [Ref(typeof(ResPageValueInfo))]

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Words on buttons and in lists.</summary>
 [Ref(typeof(ResPageValueInfo))]

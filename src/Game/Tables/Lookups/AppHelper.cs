@@ -1,6 +1,7 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Look-ups for jades, NPCs and the endless tower, and ids of items that the rules need.</summary>
+[OpenToScripts]
 public static partial class AppHelper
 {
     [Ref(typeof(ResItemInfo))] public const uint CoinID = 2100017, DiamondID = 2100018;

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Colours of texts. 1 to 6 are those of ItemQuality.</summary>
 public enum ETextColor

@@ -1,6 +1,7 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>The qualities of one family, with their chances.</summary>
+[OpenToScripts]
 public sealed class EquipGoodsQuality
 {
     /// <summary>Each quality with the highest roll that gives it.</summary>

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Equipment tables, sorted for random draws. Filled when first used.</summary>
 static class EquipIndex

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Currencies. Orders are won in purgatory.</summary>
 public enum ECoinType { Gold = 1, Diamond, Order }

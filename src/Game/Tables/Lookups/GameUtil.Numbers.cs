@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 public static partial class GameUtil
 {

@@ -1,6 +1,7 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A length of time as pages show it.</summary>
+[OpenToScripts]
 public readonly record struct TimeParts(int days, int hours, int minutes, int seconds);
 
 public static partial class GameUtil

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A daily goal and the reward for it.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResAchieveInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -20,6 +20,7 @@ public sealed class ResAchieveInfo : Extensible
     [ProtoMember(9)] public uint ap;
 }
 
+[OpenToScripts]
 public sealed class ResAchieveData(ResAchieveInfo row)
 {
     public readonly ResAchieveInfo data = row;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Items that can be swapped for others during a festival.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResActivitySwapInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -15,6 +15,7 @@ public sealed class ResActivitySwapInfo : Extensible
     [ProtoMember(5), DefaultValue("")] public string title = "";
 }
 
+[OpenToScripts]
 public sealed class TabActivitySwapData(ResActivitySwapInfo row)
 {
     public readonly ResActivitySwapInfo tab_data = row;

@@ -2,10 +2,10 @@ using System.ComponentModel;
 using System.Numerics;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A point on the chart of a martial art.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResAcupointInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
@@ -24,6 +24,7 @@ public sealed class ResAcupointInfo : Extensible
     [ProtoMember(10), DefaultValue("")] public string name = "";
 }
 
+[OpenToScripts]
 public sealed class TabAcupointData(ResAcupointInfo row)
 {
     public readonly ResAcupointInfo data = row;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A floor of the battleground.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResBattleGroundInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -31,6 +31,7 @@ public sealed class ResBattleGroundInfo : Extensible
     [ProtoMember(16), DefaultValue(""), Ref(typeof(ResDropInfo))] public string drop = "";
 }
 
+[OpenToScripts]
 public sealed class TabBattleGroundData(ResBattleGroundInfo row)
 {
     public readonly ResBattleGroundInfo data = row;

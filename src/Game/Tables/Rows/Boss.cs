@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A weekly boss.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResBossInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -13,6 +13,7 @@ public sealed class ResBossInfo : Extensible
     [ProtoMember(4), DefaultValue("")] public string desc = "";
 }
 
+[OpenToScripts]
 public sealed class TabBossData(ResBossInfo row)
 {
     public readonly ResBossInfo tab_data = row;

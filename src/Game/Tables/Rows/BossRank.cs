@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A reward for taking a share of a weekly boss's health.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResBossRankInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -21,6 +21,7 @@ public sealed class ResBossRankInfo : Extensible
     [ProtoMember(9), Ref(typeof(ResBossInfo))] public uint boss_id;
 }
 
+[OpenToScripts]
 public sealed class ResBossRankData(ResBossRankInfo row)
 {
     public readonly ResBossRankInfo data = row;

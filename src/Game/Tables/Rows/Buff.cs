@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A buff or debuff. What it does to attributes, damage and healing stands in BuffKinds, by its id.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResBuffInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -37,12 +37,13 @@ public sealed class ResBuffInfo : Extensible
     [ProtoMember(17), DefaultValue(""), Ref(typeof(ResBuffInfo), Between = ';')] public string random_ids = "";
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class BuffEffect : Extensible
 {
     [ProtoMember(1), Ref(typeof(ResBuffEffectInfo))] public uint id;
 }
 
+[OpenToScripts]
 public sealed class ResBuffData(ResBuffInfo row)
 {
     public readonly ResBuffInfo data = row;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Something that a buff forbids, makes immune to or throws back. What each does stands in BuffManager.States, by its id.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResBuffEffectInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -12,6 +12,7 @@ public sealed class ResBuffEffectInfo : Extensible
     [ProtoMember(3), Promised] public bool is_unique;
 }
 
+[OpenToScripts]
 public sealed class TabBuffEffectData(ResBuffEffectInfo row)
 {
     public readonly ResBuffEffectInfo tab_data = row;

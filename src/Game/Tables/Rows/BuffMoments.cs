@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 public enum BuffTypeEnum { E_Buff = 1, E_Debuff, E_ControlBuff }
 

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A fight for the chips of one hero.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResChipBattleInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -22,6 +22,7 @@ public sealed class ResChipBattleInfo : Extensible
     [ProtoMember(23)] public float damage_rate;
 }
 
+[OpenToScripts]
 public sealed class TabChipBattleData(ResChipBattleInfo row)
 {
     public readonly ResChipBattleInfo data = row;

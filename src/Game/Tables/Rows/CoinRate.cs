@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>How many coins a lucky find gives when a roll from 0 to 100 lies between rate_min and rate_max.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResCoinRateInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
@@ -13,6 +13,7 @@ public sealed class ResCoinRateInfo : Extensible
     [ProtoMember(10)] public float rate_max;
 }
 
+[OpenToScripts]
 public sealed class TabCoinRateData(ResCoinRateInfo row)
 {
     public readonly ResCoinRateInfo tab_data = row;

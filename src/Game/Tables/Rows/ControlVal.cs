@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Numbers that tune the rules of the game. The code asks for them by id.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResControlValInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
@@ -12,6 +12,7 @@ public sealed class ResControlValInfo : Extensible
     [ProtoMember(3), DefaultValue(""), Promised] public string desc = "";
 }
 
+[OpenToScripts]
 public sealed class TabControlValData(ResControlValInfo row)
 {
     public readonly ResControlValInfo tab_data = row;

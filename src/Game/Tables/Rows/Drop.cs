@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A drop group: items of which a roll gives some.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResDropInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -17,6 +17,7 @@ public sealed class ResDropInfo : Extensible
     [ProtoMember(6), DefaultValue(""), Ref(typeof(ResItemInfo))] public string drop = "";
 }
 
+[OpenToScripts]
 public sealed class ResDropData(ResDropInfo row)
 {
     public readonly ResDropInfo tab_data = row;

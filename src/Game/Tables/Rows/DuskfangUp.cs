@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>How a Duskfang blade grows when it is fed. The id is the item.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResDuskfangUpInfo : Extensible
 {
     [ProtoMember(1), Ref(typeof(ResItemInfo))] public uint id;
@@ -27,6 +27,7 @@ public sealed class ResDuskfangUpInfo : Extensible
     [ProtoMember(10)] public uint up_need_add;
 }
 
+[OpenToScripts]
 public sealed class TabDuskfangUpData(ResDuskfangUpInfo row)
 {
     public readonly ResDuskfangUpInfo data = row;

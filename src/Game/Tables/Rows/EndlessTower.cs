@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>How strong the enemies on a floor of the endless tower are.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResEndlessTowerInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -26,6 +26,7 @@ public sealed class ResEndlessTowerInfo : Extensible
     [ProtoMember(17)] public float b_dam;
 }
 
+[OpenToScripts]
 public sealed class ResEndlessTowerData(ResEndlessTowerInfo row)
 {
     public readonly ResEndlessTowerInfo data = row;

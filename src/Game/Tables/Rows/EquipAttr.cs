@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Attributes and prices of a piece of equipment. The id is the item.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResEquipAttrInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
@@ -23,6 +23,7 @@ public sealed class ResEquipAttrInfo : Extensible
     [ProtoMember(9)] public int stage;
 }
 
+[OpenToScripts]
 public sealed class ResEquipData(ResEquipAttrInfo row)
 {
     public readonly ResEquipAttrInfo data = row;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A trait that a piece of equipment improves by devouring others; one row for each of its levels.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResEquipDevourInfo : Extensible
 {
     /// <summary>The last two digits are the trait, those before them its level.</summary>
@@ -17,6 +17,7 @@ public sealed class ResEquipDevourInfo : Extensible
     [ProtoMember(5)] public List<ResSuitAttr> suitAttr = [];
 }
 
+[OpenToScripts]
 public sealed class TabEquipDevourData(ResEquipDevourInfo row)
 {
     public readonly ResEquipDevourInfo tab_data = row;

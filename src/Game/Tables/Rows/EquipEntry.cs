@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>An attribute or effect that a piece of equipment can get when its seal is opened.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResEquipEntryInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -26,6 +26,7 @@ public sealed class ResEquipEntryInfo : Extensible
     [ProtoMember(12), DefaultValue("")] public string attr_id = "";
 }
 
+[OpenToScripts]
 public sealed class TabEquipEntryData(ResEquipEntryInfo row)
 {
     public readonly ResEquipEntryInfo tab_data = row;

@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A quality that washing can give a piece of equipment.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResEquipQualityInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
@@ -16,6 +16,7 @@ public sealed class ResEquipQualityInfo : Extensible
     [ProtoMember(9)] public List<ResSuitAttr> suitAttr = [];
 }
 
+[OpenToScripts]
 public sealed class TabEquipQualityData(ResEquipQualityInfo row)
 {
     public readonly ResEquipQualityInfo data = row;

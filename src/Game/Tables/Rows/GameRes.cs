@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Effects, sounds and pictures that other tables and the code name by number.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResGameResInfo : Extensible
 {
     /// <summary>Sounds.cs lists the sounds that are tuned, vary or lower the music, by this number.</summary>
@@ -32,6 +32,7 @@ public sealed class ResGameResInfo : Extensible
 /// <summary>Points of a figure at which effects and texts are shown.</summary>
 public enum E_RolePos { E_Head, E_Body, E_Shadow, E_Front, E_Foot, E_BloodBar, E_FrontFoot }
 
+[OpenToScripts]
 public sealed class TabGameResData(ResGameResInfo row)
 {
     public readonly ResGameResInfo tab_data = row;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Attributes of a gem. The id is the item.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResGemInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
@@ -13,6 +13,7 @@ public sealed class ResGemInfo : Extensible
     [ProtoMember(5)] public List<ResEquipAttr> attr = [];
 }
 
+[OpenToScripts]
 public sealed class ResGemData(ResGemInfo row)
 {
     public readonly ResGemInfo data = row;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A combination of gems in one jade and the attributes that it adds.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResGemCombineAttrInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
@@ -24,6 +24,7 @@ public sealed class ResGemCombineAttrInfo : Extensible
 /// <summary>The five elements, in the order of `Signs`.</summary>
 public enum GemWuXingType { Jin = 1, Mu, Shui, Huo, Tu }
 
+[OpenToScripts]
 public sealed class ResGemCombineAttrData
 {
     const string Signs = "金木水火土";

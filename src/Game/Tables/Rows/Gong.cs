@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A martial art. The id is its book.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResGongInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
@@ -29,6 +29,7 @@ public sealed class ResGongInfo : Extensible
     [ProtoMember(15), Ref(typeof(ResSkillInfo))] public uint yxskill_id;
 }
 
+[OpenToScripts]
 public sealed class GongLevelUpNeed
 {
     public uint level;
@@ -38,6 +39,7 @@ public sealed class GongLevelUpNeed
 
 public enum GongTypeEnum { E_AtkGong = 1, E_MatkGong, E_DefGong, E_AssistGong, E_AllGong }
 
+[OpenToScripts]
 public sealed class TabGongData(ResGongInfo row)
 {
     public readonly ResGongInfo data = row;

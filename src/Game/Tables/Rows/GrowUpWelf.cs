@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A letter of the growth fund: items for a player who has reached a level.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResGrowUpWelfInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
@@ -14,6 +14,7 @@ public sealed class ResGrowUpWelfInfo : Extensible
     [ProtoMember(4)] public List<ResAwardAttr> awardAttr = [];
 }
 
+[OpenToScripts]
 public sealed class TabGrowUpWelfData(ResGrowUpWelfInfo row)
 {
     public readonly ResGrowUpWelfInfo tab_data = row;

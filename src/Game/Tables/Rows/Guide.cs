@@ -2,10 +2,10 @@ using System.ComponentModel;
 using System.Numerics;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A step of a guide: it lights one control of a page and explains it.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResGuideInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -23,6 +23,7 @@ public sealed class ResGuideInfo : Extensible
     [ProtoMember(8)] public int message_id;
 }
 
+[OpenToScripts]
 public sealed class TabGuideData(ResGuideInfo row)
 {
     public readonly ResGuideInfo tab_data = row;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A figure with its skills: heroes, monsters, bosses and people on the map.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResHeroInfo : Extensible
 {
     [ProtoMember(1), Ref(typeof(ResItemInfo))] public uint id;
@@ -47,12 +47,13 @@ public sealed class ResHeroInfo : Extensible
     [ProtoMember(23), Ref(typeof(ResHeroTypeGrowInfo)), Ref(typeof(ResHeroAttrStarGrowInfo))] public uint grow_id;
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class Skill : Extensible
 {
     [ProtoMember(1), Ref(typeof(ResSkillInfo))] public uint id;
 }
 
+[OpenToScripts]
 public sealed class ResHeroData(ResHeroInfo row)
 {
     public const uint MainHero = 20000, Goose = 22001;

@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>How much the stars of a hero or monster add to its attributes: health to control in the order of HeroAttrEnum, then damage reduction.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResHeroAttrInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResHeroInfo))] public uint id;
@@ -12,7 +12,7 @@ public sealed class ResHeroAttrInfo : Extensible
     [ProtoMember(4)] public List<ResAttr> attr = [];
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResAttr : Extensible
 {
     [ProtoMember(1), Promised] public float type;
@@ -22,6 +22,7 @@ public sealed class ResAttr : Extensible
     [ProtoMember(3)] public float enhance;
 }
 
+[OpenToScripts]
 public sealed class TabHeroParamData(ResHeroAttrInfo row)
 {
     /// <summary>The attributes (HeroAttrEnum) to which the entries of a row belong, in their order.</summary>

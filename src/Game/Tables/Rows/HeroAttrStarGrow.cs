@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>How stars change the damage that heroes deal and take. The id is their grow_id.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResHeroAttrStarGrowInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
@@ -12,12 +12,13 @@ public sealed class ResHeroAttrStarGrowInfo : Extensible
     [ProtoMember(3), Promised] public List<AttrGrowValue> defValue = [];
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class AttrGrowValue : Extensible
 {
     [ProtoMember(1)] public float value;
 }
 
+[OpenToScripts]
 public sealed class TabHeroAttrStarGrowData(ResHeroAttrStarGrowInfo row)
 {
     public readonly ResHeroAttrStarGrowInfo tab_data = row;

@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Experience that a level takes. The id is the level.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResHeroExpInfo : Extensible
 {
     [ProtoMember(1), Ref(typeof(ResMonsterAttrInfo))] public uint id;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A stage of tempering: what it costs a hero, and what it adds. The id is the stage.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResHeroRiseInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
@@ -34,6 +34,7 @@ public sealed class ResHeroRiseInfo : Extensible
     [ProtoMember(14)] public int open_level;
 }
 
+[OpenToScripts]
 public sealed class TabHeroRiseData(ResHeroRiseInfo row)
 {
     public readonly ResHeroRiseInfo data = row;

@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>How an attribute grows with the hero's level, before HeroTypeGrow. The id is the attribute (HeroAttrEnum).</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResHeroStarGrowInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>How much of the growth in HeroStarGrow a kind of hero gets. The id is its grow_id.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResHeroTypeGrowInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
@@ -13,7 +13,7 @@ public sealed class ResHeroTypeGrowInfo : Extensible
     [ProtoMember(3)] public List<GrowValue> type_rate = [];
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class GrowValue : Extensible
 {
     [ProtoMember(1)] public uint value;

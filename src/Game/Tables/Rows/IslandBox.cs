@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>The box on a landing of the hero island. The id is the landing.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResIslandBoxInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -14,6 +14,7 @@ public sealed class ResIslandBoxInfo : Extensible
     [ProtoMember(8)] public List<Reward> reward = [];
 }
 
+[OpenToScripts]
 public sealed class TabIslandBoxData(ResIslandBoxInfo row)
 {
     public readonly ResIslandBoxInfo tab_data = row;

@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A landing of the hero island, with its guardian.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResIslandLevelInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -24,6 +24,7 @@ public sealed class ResIslandLevelInfo : Extensible
     [ProtoMember(11)] public int normal_star;
 }
 
+[OpenToScripts]
 public sealed class TabIslandLevelData(ResIslandLevelInfo row)
 {
     public readonly ResIslandLevelInfo tab_data = row;

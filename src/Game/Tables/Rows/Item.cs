@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Everything that can lie in the bag. Heroes have a row, too, for their pictures.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResItemInfo : Extensible
 {
     /// <summary>
@@ -60,6 +60,7 @@ public sealed class ResItemInfo : Extensible
     [ProtoMember(31)] public uint price_buy_two;
 }
 
+[OpenToScripts]
 public sealed class ResItemData(ResItemInfo row)
 {
     public readonly ResItemInfo data = row;

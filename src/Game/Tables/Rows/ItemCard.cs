@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>What a recruit card can bring: weight and count of each kind of prize.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResItemCardInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
@@ -40,6 +40,7 @@ public sealed class ResItemCardInfo : Extensible
     [ProtoMember(31), DefaultValue("")] public string book_orange = "";
 }
 
+[OpenToScripts]
 public sealed class ResGoodsCardData(ResItemCardInfo row)
 {
     [Promised] public readonly ResItemCardInfo data = row;

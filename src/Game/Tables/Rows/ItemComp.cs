@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A recipe. The id is the item that it makes.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResItemCompInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
@@ -17,6 +17,7 @@ public sealed class ResItemCompInfo : Extensible
     [ProtoMember(7)] public uint limit;
 }
 
+[OpenToScripts]
 public sealed class ResGoodsCompData(ResItemCompInfo row)
 {
     public readonly ResItemCompInfo data = row;

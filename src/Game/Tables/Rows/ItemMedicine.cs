@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>What a medicine or a dish does. The id is the item.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResItemMedicineInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
@@ -17,7 +17,7 @@ public sealed class ResItemMedicineInfo : Extensible
     [ProtoMember(6)] public uint effect_times;
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class MedicineAttr : Extensible
 {
     [ProtoMember(1)] public HeroAttrEnum type;
@@ -29,6 +29,7 @@ public sealed class MedicineAttr : Extensible
     internal string Amount => value == 0 ? $"+{rate}%" : $"+{value}";
 }
 
+[OpenToScripts]
 public sealed class ResGoodsMedicineData(ResItemMedicineInfo row)
 {
     public readonly ResItemMedicineInfo data = row;

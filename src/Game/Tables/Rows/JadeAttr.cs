@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>An attribute that a jade can have.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResJadeAttrInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
@@ -18,6 +18,7 @@ public sealed class ResJadeAttrInfo : Extensible
     [ProtoMember(6)] public float qualityup_rate;
 }
 
+[OpenToScripts]
 public sealed class ResJadeAttrData(ResJadeAttrInfo row)
 {
     public readonly ResJadeAttrInfo data = row;

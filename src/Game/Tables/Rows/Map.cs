@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A map: which monsters, plants and ores it has, how strong and how frequent they are, and what fights on it give.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResMapInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -91,6 +91,7 @@ public enum MapTypeEnum
     E_EndlessMap,
 }
 
+[OpenToScripts]
 public sealed class ResMapData(ResMapInfo row)
 {
     public readonly ResMapInfo data = row;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A copy map, where the team fights for experience.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResMapCopyExpInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -26,6 +26,7 @@ public sealed class ResMapCopyExpInfo : Extensible
     [ProtoMember(11), DefaultValue(""), Asset] public string map_path = "";
 }
 
+[OpenToScripts]
 public sealed class TabMapCopyExpData(ResMapCopyExpInfo row)
 {
     public readonly ResMapCopyExpInfo tab_data = row;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>An entry of a secret map: it gives fighters buffs, or changes what is found there.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResMapEntryInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -25,6 +25,7 @@ public sealed class ResMapEntryInfo : Extensible
 /// <summary>The sides of a fight. The player's is blue.</summary>
 public enum CampType { E_BLUE = 1, E_RED = 2 }
 
+[OpenToScripts]
 public sealed class ResMapEntryData(ResMapEntryInfo row)
 {
     public readonly ResMapEntryInfo data = row;

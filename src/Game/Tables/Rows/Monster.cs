@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A monster on a map: its figure, the line-up that fights for it, and what a win gives.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResMonsterInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -35,7 +35,7 @@ public sealed class ResMonsterInfo : Extensible
 }
 
 /// <summary>One enemy of a line-up.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class BattleList : Extensible
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResHeroInfo)), Ref(typeof(ResHeroAttrInfo))] public uint id;
@@ -51,6 +51,7 @@ public enum TaskMonsterType { E_NoneTask, E_MainMonster, E_RewardMonster, E_Adve
 
 public enum MonsterType { E_NormalMonster, E_EliteMonster, E_BossMonster }
 
+[OpenToScripts]
 public sealed class ResMonsterData(ResMonsterInfo row)
 {
     public readonly ResMonsterInfo data = row;

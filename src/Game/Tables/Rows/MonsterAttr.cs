@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Attributes of enemies by level. The id is the level.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResMonsterAttrInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
@@ -22,6 +22,7 @@ public sealed class ResMonsterAttrInfo : Extensible
     [ProtoMember(13)] public uint critResist;
 }
 
+[OpenToScripts]
 public sealed class TabMonsterAttrData(ResMonsterAttrInfo row)
 {
     public readonly ResMonsterAttrInfo tab_data = row;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A person who stands on a map or speaks in talks.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResNPCInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -15,7 +15,7 @@ public sealed class ResNPCInfo : Extensible
     [ProtoMember(6)] public List<DialogItem> dialog = [];
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class DialogItem : Extensible
 {
     [ProtoMember(1)] public string content = "";
@@ -39,6 +39,7 @@ public enum NPCType
     E_GemComp,
 }
 
+[OpenToScripts]
 public sealed class TabNPCData(ResNPCInfo row)
 {
     public readonly ResNPCInfo tab_data = row;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Texts of pages and messages. The code asks for them by id.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResPageValueInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -13,6 +13,7 @@ public sealed class ResPageValueInfo : Extensible
     [ProtoMember(3), DefaultValue(""), Promised] public string desc = "";
 }
 
+[OpenToScripts]
 public sealed class TabPageValueData(ResPageValueInfo row)
 {
     public readonly ResPageValueInfo tab_data = row;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Skills from which the player chooses those of the main hero.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResPlayerSkillsInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -16,6 +16,7 @@ public sealed class ResPlayerSkillsInfo : Extensible
     [ProtoMember(5), DefaultValue(""), Ref(typeof(ResSkillInfo), Between = ';')] public string native_ids = "";
 }
 
+[OpenToScripts]
 public sealed class ResPlayerSkillsData
 {
     public readonly ResPlayerSkillsInfo tab_data;

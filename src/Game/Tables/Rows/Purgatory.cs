@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A stage of purgatory (火候路). The id is its stars.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResPurgatoryInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -28,6 +28,7 @@ public sealed class ResPurgatoryInfo : Extensible
     [ProtoMember(14)] public uint normal_star;
 }
 
+[OpenToScripts]
 public sealed class TabPurgatoryData(ResPurgatoryInfo row)
 {
     public readonly ResPurgatoryInfo tab_data = row;

@@ -1,6 +1,7 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>An attribute with its text.</summary>
+[OpenToScripts]
 public sealed class ResEquipAttrData(ResEquipAttr attr)
 {
     public readonly ResEquipAttr data = attr;

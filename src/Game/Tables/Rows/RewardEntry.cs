@@ -1,6 +1,7 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A reward: an item with its count, and a number and a text for the page that shows it.</summary>
+[OpenToScripts]
 public sealed class RewardEntry(uint id, long count, uint value = 0)
 {
     public uint id = id;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A relic on the chart of a martial art.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResSariraInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
@@ -14,6 +14,7 @@ public sealed class ResSariraInfo : Extensible
     [ProtoMember(5), Promised] public List<ResEquipAttr> attr = [];
 }
 
+[OpenToScripts]
 public sealed class TabSariraData(ResSariraInfo row)
 {
     public readonly ResSariraInfo data = row;

@@ -1,7 +1,7 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Content of every table asset: the rows in the order of their file.</summary>
 [ProtoContract]
@@ -14,7 +14,7 @@ public sealed class RecordList<T>
 public enum YesNo { No, Yes }
 
 /// <summary>An item and its count.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class Reward : Extensible
 {
     [ProtoMember(1), Ref(typeof(ResItemInfo))] public uint id;
@@ -22,6 +22,7 @@ public sealed class Reward : Extensible
 }
 
 /// <summary>An entry of a drop list.</summary>
+[OpenToScripts]
 public sealed class DropItem
 {
     /// <summary>Item, or drop group.</summary>
@@ -33,7 +34,7 @@ public sealed class DropItem
 }
 
 /// <summary>An item and its count, as the growth fund and recharge gifts hold them.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResAwardAttr : Extensible
 {
     [ProtoMember(1), Ref(typeof(ResItemInfo))] public uint id;
@@ -41,7 +42,7 @@ public sealed class ResAwardAttr : Extensible
 }
 
 /// <summary>Buffs that a skill or a piece of equipment lays. `ids`, `types` and `values` run side by side.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class Buff : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -74,7 +75,7 @@ public sealed class Buff : Extensible
 }
 
 /// <summary>An attribute that an item gives.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResEquipAttr : Extensible
 {
     [ProtoMember(1)] public HeroAttrEnum type;
@@ -87,7 +88,7 @@ public sealed class ResEquipAttr : Extensible
 }
 
 /// <summary>A buff or attribute that equipment gives its wearer.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResSuitAttr : Extensible
 {
     /// <summary>For a set, how many of its pieces a hero has to wear.</summary>

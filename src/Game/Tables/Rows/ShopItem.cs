@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Goods of the mall, and what boxes give. The id is the item.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResShopItemInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true), Ref(typeof(ResItemInfo))] public uint id;
@@ -28,6 +28,7 @@ public sealed class ResShopItemInfo : Extensible
     [ProtoMember(11), DefaultValue(""), Ref(typeof(ResDropInfo), Between = ';')] public string drop = "";
 }
 
+[OpenToScripts]
 public sealed class ResShopGoodsData(ResShopItemInfo row)
 {
     public readonly ResShopItemInfo data = row;

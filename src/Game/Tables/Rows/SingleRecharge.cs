@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Items for a single recharge of at least `cost`.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResSingleRechargeInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -11,6 +11,7 @@ public sealed class ResSingleRechargeInfo : Extensible
     [ProtoMember(3), Promised] public List<Reward> reward = [];
 }
 
+[OpenToScripts]
 public sealed class TabSingleChargeData(ResSingleRechargeInfo row)
 {
     public readonly ResSingleRechargeInfo tab_data = row;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A skill of a fighter.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResSkillInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -119,6 +119,7 @@ public sealed class ResSkillInfo : Extensible
     [ProtoMember(61), Ref(typeof(ResGameResInfo))] public uint kill_clip;
 }
 
+[OpenToScripts]
 public sealed class ResSkillData(ResSkillInfo row)
 {
     /// <summary>More rounds than any fight has.</summary>

@@ -1,6 +1,7 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>One buff of a skill or of a piece of equipment: when it is laid, on whom, and how strong it is.</summary>
+[OpenToScripts]
 public sealed class SkillBuffGroup
 {
     /// <summary>Rounds of a buff that lasts until something ends it.</summary>

@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>How many books each level of a skill costs. The id is the quality of the book.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResSkillGrowInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
@@ -11,12 +11,13 @@ public sealed class ResSkillGrowInfo : Extensible
     [ProtoMember(2)] public List<GrowCostAttr> attr = [];
 }
 
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class GrowCostAttr : Extensible
 {
     [ProtoMember(1)] public uint count;
 }
 
+[OpenToScripts]
 public sealed class TabSkillGrowData(ResSkillGrowInfo row)
 {
     public readonly ResSkillGrowInfo data = row;

@@ -1,4 +1,4 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 public enum SkillTypeEnum { E_Normal = 1, E_Passive, E_Chase, E_Esoteric }
 

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A line of a talk.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResStoryInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -29,6 +29,7 @@ public sealed class ResStoryInfo : Extensible
 /// <summary>What follows a line.</summary>
 public enum StoryFuncEnum { E_Close = 1, E_GoonDialog, E_CompleteTask, E_Battle }
 
+[OpenToScripts]
 public sealed class TabStoryData(ResStoryInfo row)
 {
     public readonly ResStoryInfo tab_data = row;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A set of equipment, and what wearing several of its pieces gives.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResSuitAttrInfo : Extensible
 {
     [ProtoMember(1, IsRequired = true)] public uint id;
@@ -17,6 +17,7 @@ public sealed class ResSuitAttrInfo : Extensible
     [ProtoMember(7)] public List<ResSuitAttr> suitAttr = [];
 }
 
+[OpenToScripts]
 public sealed class TabSuitParamData(ResSuitAttrInfo row)
 {
     public readonly ResSuitAttrInfo tb_data = row;

@@ -1,6 +1,7 @@
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>An effect of equipment: of a set, a quality, a trait or a combination of gems.</summary>
+[OpenToScripts]
 public sealed class SuitAttrData(ResSuitAttr attr)
 {
     public readonly ResSuitAttr suitData = attr;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>A task of the main story, a branch or a bounty.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResTaskInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -57,7 +57,7 @@ public sealed class ResTaskInfo : Extensible
 }
 
 /// <summary>One goal of a task.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class Condition : Extensible
 {
     [ProtoMember(1), Ref(typeof(ResMapInfo))] public uint scene;
@@ -70,6 +70,7 @@ public enum TaskType { E_Main = 1, E_Reward, E_Branch }
 /// <summary>What the player has to do.</summary>
 public enum TaskTgtType { E_Dialog = 1, E_Collect, E_Check, E_Hunt, E_NpcBattle }
 
+[OpenToScripts]
 public sealed class ResTaskData(ResTaskInfo row)
 {
     public readonly ResTaskInfo tab_data = row;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Reward of a bounty. The id is its place in the ring of ten.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResTaskRewardInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -16,6 +16,7 @@ public sealed class ResTaskRewardInfo : Extensible
     [ProtoMember(7)] public List<Reward> reward = [];
 }
 
+[OpenToScripts]
 public sealed class TabTaskRewardData(ResTaskRewardInfo row)
 {
     public readonly ResTaskRewardInfo data = row;

@@ -1,10 +1,10 @@
 using System.ComponentModel;
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Textures that scripts name by number.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResTexResInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -13,6 +13,7 @@ public sealed class ResTexResInfo : Extensible
     [ProtoMember(4), Promised] public uint type;
 }
 
+[OpenToScripts]
 public sealed class TabTexResData(ResTexResInfo row)
 {
     public readonly ResTexResInfo tab_data = row;

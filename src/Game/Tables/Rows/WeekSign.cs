@@ -1,9 +1,9 @@
 using ProtoBuf;
 
-namespace Qelmarch.Game.Tables;
+namespace Qelmarch.Game;
 
 /// <summary>Gift for signing in on each of a new player's first seven days.</summary>
-[ProtoContract]
+[ProtoContract, OpenToScripts]
 public sealed class ResWeekSignInfo : Extensible
 {
     [ProtoMember(1)] public uint id;
@@ -12,6 +12,7 @@ public sealed class ResWeekSignInfo : Extensible
     [ProtoMember(10)] public List<Reward> reward = [];
 }
 
+[OpenToScripts]
 public sealed class TabWeekSignData(ResWeekSignInfo row)
 {
     public readonly ResWeekSignInfo tab_data = row;

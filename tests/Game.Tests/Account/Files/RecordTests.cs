@@ -33,22 +33,11 @@ public sealed class RecordTests
         }
     }
 
-    /// <summary>A record class that no save record contains would never be saved.</summary>
     [Fact]
-    public void Every_record_class_is_saved()
+    public void Every_save_record_is_saved()
     {
-        HashSet<Type> reached = [.. SaveFiles.Components];
-        var next = new Queue<Type>(reached);
-        while (next.TryDequeue(out Type? type))
-            foreach (MemberInfo member in Sample.Members(type))
-            {
-                Type held = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
-                if (held.IsGenericType) held = held.GenericTypeArguments[0];
-                if (held.IsDefined(typeof(ProtoContractAttribute)) && reached.Add(held)) next.Enqueue(held);
-            }
-        IEnumerable<Type> declared = typeof(ISaveRecord).Assembly.GetTypes()
-            .Where(type => type.Namespace == typeof(ISaveRecord).Namespace && type.IsDefined(typeof(ProtoContractAttribute)));
-        Assert.Empty(declared.Except(reached));
+        IEnumerable<Type> declared = typeof(ISaveRecord).Assembly.GetTypes().Where(static type => type.IsClass && type.IsAssignableTo(typeof(ISaveRecord)));
+        Assert.Empty(declared.Except(SaveFiles.Components));
     }
 
     [Theory]

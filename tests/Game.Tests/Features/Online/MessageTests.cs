@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using Qelmarch.Game.SocketDemo;
 
 namespace Qelmarch.Game.Tests.Features.Online;
 

@@ -1,7 +1,7 @@
 using System.Net.Sockets;
 using System.Text;
 
-namespace Qelmarch.Game.SocketDemo;
+namespace Qelmarch.Game;
 
 /// <summary>Developers' panel that sends the account to the server of the settings, and logs what comes back.</summary>
 public sealed class Client : Component

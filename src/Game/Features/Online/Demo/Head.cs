@@ -1,7 +1,7 @@
 using System.Buffers.Binary;
 using System.Text;
 
-namespace Qelmarch.Game.SocketDemo;
+namespace Qelmarch.Game;
 
 /// <summary>Kinds of messages between the developers' sockets, each for a part of the save.</summary>
 public enum E_MessageID

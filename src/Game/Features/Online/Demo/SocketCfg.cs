@@ -1,6 +1,6 @@
 using System.Net;
 
-namespace Qelmarch.Game.SocketDemo;
+namespace Qelmarch.Game;
 
 /// <summary>Settings of the developers' sockets. Without an address, nothing connects or listens.</summary>
 static class SocketCfg

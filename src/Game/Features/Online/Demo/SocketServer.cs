@@ -1,6 +1,6 @@
 using System.Net.Sockets;
 
-namespace Qelmarch.Game.SocketDemo;
+namespace Qelmarch.Game;
 
 /// <summary>Developers' server that sends whatever it receives to all of its clients.</summary>
 public sealed class SocketServer : Component
