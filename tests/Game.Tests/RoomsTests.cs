@@ -8,6 +8,9 @@ namespace Qelmarch.Game.Tests;
 /// <summary>Checks in the compiled code which folders use each other, as src/README.md says.</summary>
 public sealed class RoomsTests
 {
+    /// <summary>Folders with the rules of fights.</summary>
+    static readonly string[] Rules = ["Battle/Engine", "Battle/Roles", "Battle/Skills", "Battle/Buffs", "Battle/Triggers"];
+
     /// <summary>Folders from the lowest to the highest. A folder uses those of its own line and above it, never those below.</summary>
     static readonly string[][] Layers =
     [
@@ -15,7 +18,7 @@ public sealed class RoomsTests
         ["Tables"],
         ["Sound"],
         ["Account"],
-        ["Battle/Engine", "Battle/Roles", "Battle/Skills", "Battle/Buffs", "Battle/Triggers"],   // run without pages
+        Rules,
         ["Ui"],
         ["Cells"],
         ["Battle"],
@@ -50,6 +53,23 @@ public sealed class RoomsTests
             if (member.Module != game || TypeOf(member).Resolve() is not { } type || type.Module != game) return null;
             return (member as MethodReference)?.Resolve() is { } method && FolderOf(method) is { } own ? own : homes.GetValueOrDefault(Outermost(type));
         }
+    }
+
+    /// <summary>Two fights can only run side by side when they share nothing that changes.</summary>
+    [Fact]
+    public void Rules_of_fights_use_no_system_and_no_common_chance()
+    {
+        using var game = ModuleDefinition.ReadModule(typeof(CGameRoot).Assembly.Location, new() { ReadSymbols = true });
+        string[] wrong =
+        [
+            .. from type in game.GetTypes()
+               from method in type.Methods
+               where method.HasBody && FolderOf(method) is { } folder && Rules.Any(rule => $"{folder}/".StartsWith($"{rule}/"))
+               from used in method.Body.Instructions.Select(static step => step.Operand).OfType<MemberReference>()
+               where used.Name == "get_Instance" || TypeOf(used).Name is nameof(CNetSys) or nameof(Chance) or nameof(Notify)
+               select $"{method.DeclaringType.Name}.{method.Name} uses {TypeOf(used).Name}.{used.Name}",
+        ];
+        Assert.True(wrong.Length == 0, string.Join('\n', wrong.Distinct()));
     }
 
     /// <summary>Finds members that are left over. Those that only scripts use are marked with [Promised].</summary>

@@ -42,7 +42,7 @@ static class MoveSheet
             using SKBitmap picture = Paint(rows, shown);
             PngFile.Save(picture, $"{kind}-{ids[0]}-{sheet + 1}.png");
         }
-        return all.Length > 0;
+        return true;
     }
 
     static SKBitmap Paint(Figure[] rows, (string Move, float Moment)[] shown)
@@ -97,9 +97,13 @@ static class MoveSheet
             g.DrawText($"{one.Id} {one.Name}", i % Across * Cell + 4, i / Across * (Cell + 14) + Cell + 8, SKTextAlign.Left, font, ink);
         }
         PngFile.Save(picture, $"shapes-{ids[0]}.png");
-        return all.Length > 0;
+        return true;
     }
 
-    static Figure[] Find(string[] ids) => [.. Enumerable.Range(20000, 12000).Select(id => Catalogue.Figure($"{id}")).OfType<Figure>()
-        .Where(one => ids.Any(id => $"{one.Id}".StartsWith(id, StringComparison.Ordinal)))];
+    static Figure[] Find(string[] ids)
+    {
+        Figure[] found = [.. Enumerable.Range(20000, 12000).Select(id => Catalogue.Figure($"{id}")).OfType<Figure>()
+            .Where(figure => ids.Any(id => $"{figure.Id}".StartsWith(id, StringComparison.Ordinal)))];
+        return found.Length > 0 ? found : throw new FormatException("No figure has such an id.");
+    }
 }

@@ -26,7 +26,7 @@ sealed class BattleBody
     readonly float lying;
     /// <summary>How far the body has sunk into its vat, from 0 to 1.</summary>
     readonly float sunk;
-    /// <summary>Whether the far hand holds the weapon too.</summary>
+    /// <summary>True when the far hand holds the weapon too.</summary>
     readonly bool isTwoHanded;
 
     public BattleBody(SKCanvas g, Look look, Pose pose, SKPoint drag, Mood mood, Flight? thrown)

@@ -31,9 +31,11 @@ sealed class FieldBody
     readonly float side, front;
     /// <summary>How much of the body's breadth and of its depth is seen, from 0 to 1.</summary>
     readonly float broad, thin;
-    /// <summary>Whether the face is seen, and whether the body is seen rather from the side.</summary>
-    readonly bool seesFace, isSideways;
-    /// <summary>Whether the hands are busy with plants or stones, so that they hold nothing else.</summary>
+    /// <summary>True when the face is seen.</summary>
+    readonly bool seesFace;
+    /// <summary>True when the body is seen rather from the side.</summary>
+    readonly bool isSideways;
+    /// <summary>True when the hands are busy with plants or stones, so that they hold nothing else.</summary>
     readonly bool isAtWork;
     /// <summary>Pixels by which the body is lower than a standing one.</summary>
     readonly float low;

@@ -34,36 +34,21 @@ public sealed partial class MapSceneSys
     }
 
     /// <summary>Stacks of weakness when the fight began.</summary>
-    [Promised] public int WeakRate => plan?.weakness ?? 0;
+    [Promised] public int WeakRate => plan?.Weakness ?? 0;
 
     [Promised] public static ulong CreateRoleLongId(bool isEnemy, uint id, int number) => CSTeamOne.LongIdOf(isEnemy, id, number);
 
-    /// <summary>True when the fight belongs to a play mode.</summary>
-    public bool Isonemap() => batType.IsOfMode();
+    /// <summary>True while the player fights in a play mode that doesn't take place on a map.</summary>
+    public bool Isonemap() => plan is { IsOnMap: false } && batType == plan.type;
 
     /// <summary>Starts a fight. False when none can begin now; then nothing has changed.</summary>
     public bool Begin(BattlePlan? plan)
     {
         if (plan == null || MaskTransfer.Instance.IsTransferring) return false;
+        if (plan.StartSeed == 0) plan.StartSeed = (ulong)Chance.Whole(1, int.MaxValue);
         // tools/Stage can repeat the fight from this line. It stands in the log before anything can fail.
-        Log.Info($"fight {plan.Id} {plan.type} {plan.Level} {plan.Seed} {mapid} {plan.instanceId}");
-        return Chance.WithSeed(plan.Seed, () => TryLayOutEnemies(plan) && TryPrepare(plan, plan.Pays)) && LeaveForFight();
-    }
-
-    /// <summary>Starts a fight with a monster of the map. False when none can begin now.</summary>
-    public bool Fight(BattleType type, ResMonsterData monster, uint number, uint level, EBattleResultType result, string title) =>
-        Begin(new(type, monster.data.id, level)
-        {
-            instanceId = number, Pays = () => CNetSys.Instance.Winnings.SetBattleDrops(mapid, monster.data.id, result, title),
-        });
-
-    /// <summary>Lays out the enemies of a fight. False when its monster has no record.</summary>
-    static bool TryLayOutEnemies(BattlePlan plan)
-    {
-        if (TableResMgr.GetRecordById<ResMonsterData>(plan.Monster) is not { } monster) return false;
-        uint level = plan.Level != 0 ? plan.Level : monster.data.level;
-        BattleUISys.Instance.StartBattle(plan.type, plan.Id, monster, monster.data.task_id, level);
-        return true;
+        Log.Info($"fight {plan.Id} {plan.type} {plan.Level} {plan.StartSeed} {mapid} {plan.instanceId}");
+        return Chance.WithSeed(plan.StartSeed, () => BattleUISys.Instance.LayOut(plan) && TryPrepare(plan, plan.SetRewards)) && LeaveForFight();
     }
 
     /// <summary>Starts a fight whose enemies and rewards a script has set.</summary>
@@ -71,19 +56,8 @@ public sealed partial class MapSceneSys
 
     public void GoBattle(BattleType type, uint id, uint instanceId)
     {
-        if (!MaskTransfer.Instance.IsTransferring && TryPrepare(PlanOf(type, id, instanceId), pay: null)) LeaveForFight();
+        if (!MaskTransfer.Instance.IsTransferring && TryPrepare(BattlePlan.Make(type, id, instanceId, 0), pay: null)) LeaveForFight();
     }
-
-    /// <summary>
-    /// Makes the fight for a number of a play mode; null when it belongs to none. Set by the play modes. Arguments are those of
-    /// <see cref="PlanOf"/>.
-    /// </summary>
-    internal static Func<BattleType, uint, uint, uint, BattlePlan?> ModeFight { get; set; } = static (_, _, _, _) => null;
-
-    /// <summary>The fight for a number of its play mode, or for a monster of the map.</summary>
-    /// <param name="level">Level of a monster of the map.</param>
-    public static BattlePlan PlanOf(BattleType type, uint id, uint instanceId = 0, uint level = 0) =>
-        ModeFight(type, id, instanceId, level) ?? new(type, id, level) { instanceId = instanceId };
 
     /// <summary>Leaves the map for the fight that is set up. False when the screen can't change now.</summary>
     bool LeaveForFight()

@@ -9,7 +9,7 @@ static class Links
         Wallet.Offer = static money => AdGiftSys.Open(money == ECoinType.Gold ? AdGiftKind.coin : AdGiftKind.diamond);
 
         MapSceneSys map = MapSceneSys.Instance;
-        MapSceneSys.ModeFight = ModeFights.Plan;
+        BattlePlan.Make = FightKinds.Plan;
         map.BegunAnew += MainGamePageSys.Instance.StartFirstGuide;
         map.Tapped += MainGamePageSys.Instance.HideSubModulePanel;
         map.Reached += Encounters.Open;

@@ -1,9 +1,13 @@
+using System.Collections.Concurrent;
+
 namespace Qelmarch.Game.Tables;
 
-/// <summary>Reads the tables. Each is loaded when it is first needed, and stays loaded.</summary>
+/// <summary>Reads the tables. Each is loaded when it is first needed, and stays loaded. Any thread may ask.</summary>
 public static partial class TableResMgr
 {
-    static readonly Dictionary<TableIdx, CRecordTable> Loaded = [];
+    static readonly ConcurrentDictionary<TableIdx, CRecordTable> Loaded = [];
+    /// <summary>Tables that are being loaded. Also the lock for loading.</summary>
+    static readonly Dictionary<TableIdx, CRecordTable> Loading = [];
 
     /// <summary>Where the table files are read. The program sets it before anything else.</summary>
     public static IAssetSource? Source { get; set; }
@@ -11,15 +15,25 @@ public static partial class TableResMgr
     public static CRecordTable? GetTable(TableIdx table)
     {
         if (Loaded.TryGetValue(table, out CRecordTable? found)) return found;
+        lock (Loading)
+        {
+            // A row may look up others of its own table while that is being loaded.
+            return Loaded.TryGetValue(table, out found) || Loading.TryGetValue(table, out found) ? found : Load(table);
+        }
+    }
+
+    static CRecordTable? Load(TableIdx table)
+    {
         if (!Entries.TryGetValue(table, out TableEntry? entry)) return null;
         if (Source?.Read("tableres", entry.Asset) is not { } bytes)
         {
             Log.Info($"There is no table {entry.Asset}");
             return null;
         }
-        var fresh = Loaded[table] = new CRecordTable(table);
+        CRecordTable fresh = Loading[table] = new(table);
         entry.Fill(fresh, bytes);
-        return fresh;
+        Loading.Remove(table);
+        return Loaded[table] = fresh;
     }
 
     /// <summary>Loads a table, so that it is there when it is needed.</summary>

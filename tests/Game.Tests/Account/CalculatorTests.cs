@@ -22,9 +22,10 @@ public sealed class CalculatorTests
             Assert.InRange(Calculator.CalCritDamg(rating), 1, 20);
         }
         Assert.True(Calculator.CalCritRate(5000, 0) > Calculator.CalCritRate(50, 0));
-        Assert.True(Calculator.JudgeAttackIsCrit(0, 1, 100));
-        Assert.False(Calculator.CalAttachState(0));
-        Assert.True(Calculator.CalAttachState(100));
+        var luck = new Luck(1);
+        Assert.True(Calculator.JudgeAttackIsCrit(luck, 0, 1, 100));
+        Assert.False(Calculator.CalAttachState(luck, 0));
+        Assert.True(Calculator.CalAttachState(luck, 100));
     }
 
     [Fact]
@@ -32,17 +33,14 @@ public sealed class CalculatorTests
     {
         var (strong, weak) = (new HeroAttrSheet(), new HeroAttrSheet());
         (strong.attack, strong.magAttack, weak.defence) = (1000, 10, 300);
-        float Damage(FeatureEnum feature, int level, float ratio = 1)
-        {
-            Chance.Seed(3);
-            return Calculator.CalSkillDamg(feature, strong, weak, level, 50, ratio);
-        }
+        float Damage(FeatureEnum feature, int level, float ratio = 1) =>
+            Calculator.CalSkillDamg(new(3), feature, strong, weak, level, 50, ratio);
         Assert.InRange(Damage(FeatureEnum.E_Power, 50), 600, 900);
         Assert.InRange(Damage(FeatureEnum.E_Magic, 50), 5, 15);
         Assert.True(Damage(FeatureEnum.E_Power, 55) > Damage(FeatureEnum.E_Power, 50));
         Assert.Equal(Damage(FeatureEnum.E_Power, 80), Damage(FeatureEnum.E_Power, 100));
         Assert.Equal(0, Damage(FeatureEnum.E_Power, 50, -1));
-        Assert.Equal(0, Calculator.CalSkillDamg(FeatureEnum.E_Power, weak, strong, 1, 1, 1));
+        Assert.Equal(0, Calculator.CalSkillDamg(new(3), FeatureEnum.E_Power, weak, strong, 1, 1, 1));
     }
 
     [Fact]

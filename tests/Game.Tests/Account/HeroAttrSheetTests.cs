@@ -116,7 +116,7 @@ public sealed class HeroAttrSheetTests : IDisposable
         Assert.Equal(OfMonster(one) / 1.08 * 1.32, OfMonster(five), 2.0);
 
         static HeroOneCS Unit(uint star) => new() { id = CNetSys.MainHero, level = 60, star = star };
-        static double OfMonster(HeroOneCS unit) => HeroAttrSheet.OfMonster(unit, BattleType.E_Normal).attack;
+        static double OfMonster(HeroOneCS unit) => HeroAttrSheet.OfMonster(unit).attack;
     }
 
     [Theory]
@@ -196,12 +196,12 @@ public sealed class HeroAttrSheetTests : IDisposable
             foreach (uint level in (uint[])[1, 50, 100])
             {
                 var unit = new HeroOneCS { id = hero.data.id, level = level, star = 5 };
-                Assert.True(IsAlive(HeroAttrSheet.OfMonster(unit, BattleType.E_Normal)), $"{hero.data.id} as an enemy");
+                Assert.True(IsAlive(HeroAttrSheet.OfMonster(unit)), $"{hero.data.id} as an enemy");
                 if (hero.is_hero) Assert.True(IsAlive(HeroAttrSheet.Compute(unit)), $"{hero.data.id}");
             }
-        Assert.Equal(Calculator.CalStarDef(5, Fighter), HeroAttrSheet.OfMonster(new() { id = Fighter, level = 60, star = 5 }, BattleType.E_Normal).damReduce);
+        Assert.Equal(Calculator.CalStarDef(5, Fighter), HeroAttrSheet.OfMonster(new() { id = Fighter, level = 60, star = 5 }).damReduce);
         ResMonsterAttrInfo boss = TableResMgr.GetRecordById<TabMonsterAttrData>(60)!.tab_data;
-        Assert.Equal((int)boss.hp, HeroAttrSheet.OfMonster(new() { id = Fighter, level = 60, star = 9 }, BattleType.E_Boss).hp);
+        Assert.Equal((int)boss.hp, HeroAttrSheet.OfBoss(60).hp);
 
         static bool IsAlive(HeroAttrSheet sheet) => sheet is { hp: > 0, attack: > 0, speed: > 0 };
     }

@@ -19,4 +19,14 @@ public sealed class RechargeTests : AccountFixture
         PlatformTime.Set(new(2031, 5, 1));   // the same month of another year
         Assert.Equal(age < 18 && amount > 100 || age < 16 && amount > 50 || age < 8, Account.RechargeCheck(amount) != 0);
     }
+
+    [Fact]
+    public void Recharges_from_older_saves_count_until_their_month_ends()
+    {
+        (Account.realnameCS.registered, Account.realnameCS.age) = (true, 10);
+        (Account.monthcardCS.currentMonth, Account.monthcardCS.currentMonthTotal) = (PlatformTime.Now.Month, 180);
+        Assert.Equal(4, Account.RechargeCheck(30));
+        PlatformTime.Set(PlatformTime.Now.AddYears(1));
+        Assert.Equal(0, Account.RechargeCheck(30));
+    }
 }

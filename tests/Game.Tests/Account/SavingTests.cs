@@ -108,6 +108,30 @@ public sealed class SavingTests
     }
 
     [Fact]
+    public void Account_is_complete_again_after_its_files_couldnt_all_be_deleted()
+    {
+        var disk = new MemoryDisk();
+        Play(disk);
+        using (var game = new TestGame().Load(disk))
+        {
+            game.Run(1);
+            disk.Stepping = () =>
+            {
+                if (disk.List(SavePaths.Data).Count < SaveFiles.Components.Count / 2) throw new IOException("No power.");
+            };
+            Utility.ClearGameDataAndQuit();
+            disk.Stepping = null;
+            Assert.NotEqual(SaveFiles.Components.Count, disk.List(SavePaths.Data).Count);
+            Assert.Equal(0, game.Device.Quits);
+            game.Run(1);
+            Device.TellQuitting();
+        }
+        disk.Clear(SavePaths.Backups);
+        using TestGame next = new TestGame().Load(disk);
+        Assert.Equal((true, 999ul), (next.Account.IsSound, next.Account.accountCS.coin));
+    }
+
+    [Fact]
     public void Backup_of_a_day_can_be_restored()
     {
         var disk = new MemoryDisk();

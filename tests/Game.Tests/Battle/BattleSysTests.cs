@@ -115,7 +115,7 @@ public sealed class BattleSysTests : IDisposable
         BattleSys battle = Fighters.Fight(ours, Fighters.Team(Dummy));
         Assert.Equal([Man, Woman], battle.GetTeam(CampType.E_BLUE).roles.Select(role => role.resId).Order().Reverse());
         Assert.Equal(4, warnings.Count);
-        Assert.Null(BattleSys.Create(new() { blue = ours, red = new() }));
+        Assert.Null(Fighters.Create(ours, new()));
     }
 
     [Fact]
@@ -133,18 +133,32 @@ public sealed class BattleSysTests : IDisposable
     [Fact]
     public void Fights_with_the_same_seed_are_equal()
     {
-        BattleSys first = Fight(null);
-        Assert.Equal(Fighters.Course(first), Fighters.Course(Fight(first.Seed)));
+        Assert.Equal(Course(seed: 5), Course(seed: 5));
+        Assert.NotEqual(Course(seed: 5), Course(seed: 6));
 
-        static BattleSys Fight(ulong? seed)
+        static string Course(ulong seed)
         {
             uint[] people = [Man, Woman, Monk];
-            BattleSys battle = BattleSys.Create(new() { type = BattleType.E_TaskMonster, blue = Fighters.Team(people), red = Fighters.Team(people) })!;
-            battle.Seed = seed ?? battle.Seed;
+            BattleSys battle = Fighters.Create(Fighters.Team(people), Fighters.Team(people), setup: new() { seed = seed })!;
             battle.StartFight();
             Fighters.Finish(battle);
-            return battle;
+            return Fighters.Course(battle);
         }
+    }
+
+    [Fact]
+    public void Fights_on_several_threads_go_as_they_do_one_after_the_other()
+    {
+        ulong[] seeds = [.. Enumerable.Range(1, 16).Select(static i => (ulong)i)];
+        string[] alone = Array.ConvertAll(seeds, static seed =>
+        {
+            BattleSys battle = Fighters.Random(seed);
+            Fighters.Finish(battle);
+            return Fighters.Course(battle);
+        });
+        BattleSys[] together = Array.ConvertAll(seeds, static seed => Fighters.Random(seed));
+        Parallel.ForEach(together, new() { MaxDegreeOfParallelism = seeds.Length }, static battle => Fighters.Finish(battle));
+        Assert.Equal(alone, together.Select(Fighters.Course));
     }
 
     [Fact]
@@ -169,7 +183,7 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
-    public void Skills_of_martial_arts_cost_true_qi_when_the_fight_begins()
+    public void Skills_of_martial_arts_cost_true_qi()
     {
         TabGongData art = TableResMgr.All<TabGongData>().First(row => row.data.yxskill_id != 0);
         HeroOneCS hero = game.Account.GetHero(CNetSys.MainHero)!;
@@ -178,10 +192,10 @@ public sealed class BattleSysTests : IDisposable
         foreach ((int exp, int left) in ((int, int)[])[(2 * price, price), (price - 1, price - 1)])
         {
             hero.gong_exp = exp;
-            BattleSys battle = BattleSys.Create(new() { blue = new() { team_hero = [new() { id = hero.id, hero = hero }] }, red = Fighters.Team(Dummy) })!;
-            Assert.Equal(exp, hero.gong_exp);
+            BattleSys battle = Fighters.Prepare(new TrainingFight(Dummy), new() { team_hero = [new() { id = hero.id, hero = hero }] }, Fighters.Team(Dummy));
             Assert.Equal(exp > price, battle.GetTeam(CampType.E_BLUE).roles[0].skills.GetSkillById(art.data.yxskill_id) != null);
-            battle.StartFight();
+            Assert.Equal(exp, hero.gong_exp);
+            game.Account.PayForFight(battle.Result);
             Assert.Equal(left, hero.gong_exp);
         }
     }

@@ -48,7 +48,7 @@ public sealed class FactorTests : IDisposable
     {
         var cast = new SkillInstance(by, 1, new(skill), skillLevel) { SkillComboDagRate = comboFactor, IsCombo = isCombo };
         cast.skillTargets.Add(on);
-        Chance.Seed(EvenLuck);
+        by.battle.Luck.State = EvenLuck;
         new SkillEvtHit(cast).End();
     }
 

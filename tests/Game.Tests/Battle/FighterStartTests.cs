@@ -9,12 +9,8 @@ public sealed class FighterStartTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static RoleBase Begin(CampType side, BattleSetup setup, CSTeamOne? enemy = null)
-    {
-        setup.blue = Fighters.Team(Man);
-        setup.red.team_hero = [enemy ?? Fighters.One(Man, 0)];
-        return BattleSys.Create(setup)!.GetTeam(side).roles[0];
-    }
+    static RoleBase Begin(CampType side, BattlePlan plan, CSTeamOne? enemy = null) =>
+        Fighters.Prepare(plan, Fighters.Team(Man), new() { team_hero = [enemy ?? Fighters.One(Man, 0)] }).GetTeam(side).roles[0];
 
     [Theory]
     [InlineData(0, 1)]
@@ -23,11 +19,12 @@ public sealed class FighterStartTests : IDisposable
     [InlineData(5, .1)]
     public void Each_further_defeat_weakens_heroes_more(int defeats, double share)
     {
-        RoleBase hero = Begin(CampType.E_BLUE, new() { weakness = defeats }), enemy = Begin(CampType.E_RED, new() { weakness = defeats });
+        RoleBase hero = Begin(CampType.E_BLUE, new BountyFight(Man) { Weakness = defeats });
+        RoleBase enemy = Begin(CampType.E_RED, new BountyFight(Man) { Weakness = defeats });
         HeroAttrSheet hale = HeroAttrSheet.Compute(hero.data.hero);
         Assert.Equal(hale.hp * share, hero.data.mHp, 1.0);
         Assert.Equal(hale.attack * share, hero.data.attrBattle.attack, 1.0);
-        Assert.Equal(HeroAttrSheet.OfMonster(enemy.data.hero, BattleType.E_Normal).attack, enemy.data.attrBattle.attack);
+        Assert.Equal(HeroAttrSheet.OfMonster(enemy.data.hero).attack, enemy.data.attrBattle.attack);
     }
 
     [Fact]
@@ -35,7 +32,7 @@ public sealed class FighterStartTests : IDisposable
     {
         const uint Outer = 180001;   // 5 % of the attack
         game.Account.accountCS.medicine_lst.Add(new() { id = Outer });
-        RoleData data = Begin(CampType.E_BLUE, new()).data;
+        RoleData data = Begin(CampType.E_BLUE, new BountyFight(Man)).data;
         Assert.Equal(data.attr.attack * 1.05, data.attrBattle.attack, 1.0);
     }
 
@@ -48,7 +45,7 @@ public sealed class FighterStartTests : IDisposable
         int full = HeroAttrSheet.Compute(Fighters.One(Man, 0).hero).hp;
         game.Account.battleGroundCS.heros = [new() { id = Man, hp = (int)(full * left) }];
         game.Account.battleGroundCS.buffs = [Healing];
-        Assert.Equal(full * healed, Begin(CampType.E_BLUE, new() { type = BattleType.E_BattleGround }).data.mHp, 1.0);
+        Assert.Equal(full * healed, Begin(CampType.E_BLUE, BattleGroundFight.Of(1)!).data.mHp, 1.0);
     }
 
     /// <summary>Bosses pay for each ten million of lost health. What an earlier fight has paid for doesn't count again.</summary>
@@ -59,10 +56,9 @@ public sealed class FighterStartTests : IDisposable
     {
         const uint Number = 7;
         CSTeamOne boss = Fighters.One(Man, 0, level: 121);
-        boss.longId = 5;
         game.Account.SetBossChallengeCount(Number);
-        game.Account.GetBossSpawnData(Number)!.list.Add(new() { long_id = boss.longId, challenge_hp = left });
-        RoleData data = Begin(CampType.E_RED, new() { type = BattleType.E_Boss, instanceId = Number }, boss).data;
+        game.Account.GetBossSpawnData(Number)!.list.Add(new() { long_id = CSTeamOne.LongIdOf(true, Number, 0), challenge_hp = left });
+        RoleData data = Begin(CampType.E_RED, new BossFight(Man, Number), boss).data;
         Assert.Equal((left, paidFrom), (data.mHp, data.CurrentMaxhp));
     }
 
@@ -83,7 +79,7 @@ public sealed class FighterStartTests : IDisposable
         Check(BattleType.E_HeroChip, chip.data.id, chip.hp_rate, chip.attr_rate);
         Check(BattleType.E_HeroTower, island.tab_data.id, [island.hp_rate], [island.attr_rate]);
         Check(BattleType.E_TaskNpc, task.tab_data.id, task.hp_rate, task.attr_rate);
-        Check(BattleType.E_BattleGround, 0, [ground.hp_rate], [ground.attr_rate], speed: ground.speed_rate);
+        Check(BattleType.E_BattleGround, ground.data.id, [ground.hp_rate], [ground.attr_rate], speed: ground.speed_rate);
         Check(BattleType.E_Endless, ghost, [1], [tower.m_dam], tower.m_def, tower.m_attr);
         Check(BattleType.E_Endless, demon, [1], [tower.b_dam * .85f], tower.b_def * .85f, tower.b_attr * .85f);   // three of its floor are beaten
         game.Account.roomCS.kill_num = 30;
@@ -98,8 +94,10 @@ public sealed class FighterStartTests : IDisposable
     static void Check(BattleType type, uint id, List<float> health, List<float> attack, float? defence = null, float? speed = null)
     {
         CSTeamOne entry = Fighters.One(Man, 0, level: 90);
-        (entry.batId, entry.taskid) = (id, id);
-        HeroAttrSheet plain = HeroAttrSheet.OfMonster(entry.hero, type), found = Begin(CampType.E_RED, new() { type = type, mapId = Camp }, entry).data.attr;
+        entry.taskid = id;
+        BattlePlan plan = BattlePlan.Make(type, id, 0, 0);
+        plan.mapId = Camp;
+        HeroAttrSheet plain = HeroAttrSheet.OfMonster(entry.hero), found = Begin(CampType.E_RED, plan, entry).data.attr;
         Compare(plain.hp, found.hp, health);
         Compare(plain.attack, found.attack, attack);
         Compare(plain.defence, found.defence, defence is { } one ? [one] : attack);

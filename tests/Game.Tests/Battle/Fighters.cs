@@ -34,12 +34,34 @@ static class Fighters
 
     public static BattleSys Fight(uint[] ours, uint[] theirs) => Fight(Team(ours), Team(theirs));
 
-    public static BattleSys Fight(CSTeam ours, CSTeam theirs, BattleType type = BattleType.E_TaskMonster, IBattleScene? scene = null)
+    /// <param name="setup">Null for a fight without further settings.</param>
+    public static BattleSys Fight(CSTeam ours, CSTeam theirs, IBattleScene? scene = null, BattleSetup? setup = null)
     {
-        BattleSys battle = BattleSys.Create(new() { type = type, blue = ours, red = theirs }, scene)!;
+        setup ??= new();
+        setup.seed = (ulong)Chance.Whole(0, int.MaxValue);
+        BattleSys battle = Create(ours, theirs, scene, setup)!;
         battle.IsAuto = true;
         battle.StartFight();
         return battle;
+    }
+
+    /// <summary>Sets up a fight in which all have the strength that is theirs by nature.</summary>
+    public static BattleSys? Create(CSTeam ours, CSTeam theirs, IBattleScene? scene = null, BattleSetup? setup = null)
+    {
+        setup ??= new();
+        (setup.blue, setup.red) = (ours, theirs);
+        setup.LeaveOutInvalid();
+        foreach (CSTeamOne one in ours.team_hero) one.start = FighterStart.Of(one.hero, isEnemy: false);
+        foreach (CSTeamOne one in theirs.team_hero) one.start = FighterStart.Of(one.hero, isEnemy: true);
+        return BattleSys.Create(setup, scene);
+    }
+
+    /// <summary>Sets up a fight as the game does, with all that the account and the kind of fight add.</summary>
+    public static BattleSys Prepare(BattlePlan plan, CSTeam ours, CSTeam theirs)
+    {
+        (plan.blue, plan.red) = (ours, theirs);
+        plan.PrepareFighters();
+        return BattleSys.Create(plan)!;
     }
 
     public static void Finish(BattleSys battle, Action? eachStep = null)
@@ -57,8 +79,7 @@ static class Fighters
     {
         Chance.Seed(seed);
         uint level = (uint)Chance.Whole(1, 100);
-        return Fight(RandomTeam(level, geared: true), RandomTeam(level, geared: false),
-            Chance.Of([BattleType.E_TaskMonster, BattleType.E_Reward, BattleType.E_Boss]), scene);
+        return Fight(RandomTeam(level, geared: true), RandomTeam(level, geared: false), scene);
     }
 
     /// <summary>Duration, result and each fighter's totals, to compare two fights.</summary>

@@ -71,7 +71,7 @@ public sealed class ShownFightTests : IDisposable
         var scene = new BattleScene(MapSceneSys.FirstMap, new());
         BattleUISys.Instance.StartBattle(BattleType.E_TaskNpc, TableResMgr.GetRecordById<ResMonsterData>(SixDancers)!);
         CSTeam six = BattleUISys.Instance.enemyTeam;
-        RoleBase[] struck = [.. BattleSys.Create(new() { type = BattleType.E_TaskNpc, blue = six, red = six }, scene)!.GetTeam(CampType.E_RED).roles];
+        RoleBase[] struck = [.. Fighters.Create(six, six, scene, new() { type = BattleType.E_TaskNpc })!.GetTeam(CampType.E_RED).roles];
         foreach (RoleBase role in struck) scene.Add(role);
         foreach (RoleBase role in struck)
         {
@@ -102,7 +102,7 @@ public sealed class ShownFightTests : IDisposable
     {
         var scene = new BattleScene(MapSceneSys.FirstMap, new());
         CSTeam one = new() { team_hero = [Fighters.One(20002, 1)] };
-        RoleBase role = Fighters.Fight(one, one, BattleType.E_Normal, scene).GetTeam(CampType.E_BLUE).roles[0];
+        RoleBase role = Fighters.Fight(one, one, scene).GetTeam(CampType.E_BLUE).roles[0];
         scene.Add(role);
         role.hurt.ShieldAdd(30);
         role.hurt.HurtDamage(35, null);
@@ -118,7 +118,7 @@ public sealed class ShownFightTests : IDisposable
     {
         var scene = new BattleScene(MapSceneSys.FirstMap, new());
         CSTeam three = new() { team_hero = [.. Enumerable.Range(1, 3).Select(static place => Fighters.One(20002, place))] };
-        BattleSys fight = Fighters.Fight(three, three, BattleType.E_TaskNpc, scene);
+        BattleSys fight = Fighters.Fight(three, three, scene, new TaskFight(0));
         RoleBase[] side = [.. fight.GetTeam(CampType.E_BLUE).roles];
         foreach (RoleBase role in side) scene.Add(role);
         foreach (RoleBase role in side)
@@ -285,7 +285,7 @@ public sealed class ShownFightTests : IDisposable
     {
         BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(Weak)!);
         MapSceneSys.Instance.GoBattle(BattleType.E_TaskMonster, Weak, 7);
-        BattleUISys.Instance.Battle!.Seed = 2;   // this fight lasts long enough
+        BattleUISys.Instance.Battle!.Luck.State = 2;   // this fight lasts long enough
         Until(SystemEnum.Battle);
         BattleUISys.Instance.Battle!.AddEnergy(CampType.E_BLUE, 100);
         game.Run(.2);

@@ -147,9 +147,10 @@ public sealed class TriggerTests : IDisposable
         hero.gong_exp = 600;
         CSTeam ours = Fighters.Team(20001);
         ours.team_hero[0].hero = hero;
-        BattleSys fight = BattleSys.Create(new() { type = BattleType.E_TaskMonster, blue = ours, red = Fighters.Team(22001) })!;
+        BattleSys fight = Fighters.Prepare(new TrainingFight(22001), ours, Fighters.Team(22001));
         RoleBase fighter = fight.GetTeam(CampType.E_BLUE).roles[0];
         fight.StartFight();
+        game.Account.PayForFight(fight.Result);
         int most = 0;
         while (fight.Round < 2 && fight.batState != BattleState.E_Over)
         {

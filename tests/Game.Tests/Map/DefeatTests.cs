@@ -15,7 +15,7 @@ public sealed class DefeatTests : IDisposable
         MapFixture.Account.ImproveLevel(CNetSys.MainHero, level);
         MainGamePageSys.Instance.SetAutoMove(true);
         uint monster = MapFixture.Things.Of<Monster2D>().First().plantId;
-        Assert.True(MapFixture.Map.Begin(type == BattleType.E_BattleGround ? HeroPickSys.Plan(1) : new(type, monster)));
+        Assert.True(MapFixture.Map.Begin(type == BattleType.E_BattleGround ? BattleGroundFight.Of(1) : new WildFight(type, monster)));
         MapFixture.Map.OnBattleFinish(won: false, quit: true);
         Assert.Equal((false, deaths), (MainGamePageSys.Instance.autoMove, MapFixture.Account.accountCS.dead_count));
         map.Game.Run(3);

@@ -98,6 +98,20 @@ public sealed class MapChangesTests : IDisposable
     }
 
     [Fact]
+    public void Stroller_who_comes_with_the_story_moves_its_legs()
+    {
+        const uint Before = 1098, Met = 1099;
+        MapFixture.Account.SetCurrentTask(TaskType.E_Main, Before, anew: true);
+        MapAgent stroller = MapFixture.Map.gridMapMgr!.Object.GetBelow<MoveBetween>()!.Get<MapAgent>()!;
+        map.Game.Run(3);
+        Assert.True(stroller.IsWalking);
+        MapFixture.Account.SetCurrentTask(TaskType.E_Main, Met, anew: true);
+        map.Game.Run(.1);
+        Assert.True(stroller.IsWalking);
+        Assert.StartsWith("run", stroller.Animator!.Current);
+    }
+
+    [Fact]
     public void Npc_with_two_places_is_found_where_it_is_now()
     {
         const uint HangingWay = 111030, NeverLit = 1076, Keeper = 31301;

@@ -17,11 +17,11 @@ public sealed class RepeatedFightTests
         Log.Written += Hear;
         try
         {
-            string first = Fight(1, static () => new(BattleType.E_Normal, Gang, 30) { instanceId = 7 });
+            string first = Fight(1, static () => new(BattleType.E_Normal, Gang, number: 7, level: 30));
             string[] words = logged.Split(' ');
             Assert.Equal(["fight", $"{Gang}", "E_Normal", "30", words[4], $"{Camp}", "7"], words);
-            Assert.Equal(first, Fight(2, () => new(BattleType.E_Normal, Gang, 30) { Seed = ulong.Parse(words[4]) }));
-            Assert.NotEqual(first, Fight(2, static () => new(BattleType.E_Normal, Gang, 30)));
+            Assert.Equal(first, Fight(2, () => new(BattleType.E_Normal, Gang, level: 30) { StartSeed = ulong.Parse(words[4]) }));
+            Assert.NotEqual(first, Fight(2, static () => new(BattleType.E_Normal, Gang, level: 30)));
         }
         finally { Log.Written -= Hear; }
 
@@ -30,7 +30,7 @@ public sealed class RepeatedFightTests
 
     /// <param name="luck">Seed of the game before the fight.</param>
     /// <returns>Course of the fight.</returns>
-    static string Fight(ulong luck, Func<BattlePlan> plan)
+    static string Fight(ulong luck, Func<WildFight> plan)
     {
         using var map = new MapFixture(Camp);
         MapFixture.Account.ImproveLevel(CNetSys.MainHero, 30);

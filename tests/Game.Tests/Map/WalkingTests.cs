@@ -53,6 +53,21 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void Jump_that_a_fight_interrupts_ends_on_the_ground()
+    {
+        ClickToMove role = MapFixture.Role;
+        Vector2 end = role.agent.Position + new Vector2(4, 0);
+        role.JumpTo(end, maxSeconds: 1);
+        map.Game.Run(.1);
+        SceneObject field = MapFixture.Map.gridMapMgr!.Object;
+        field.Active = false;
+        field.Active = true;
+        map.Game.Run(.1);
+        Assert.False(role.IsJump);
+        Assert.Equal(end, role.agent.Position);
+    }
+
+    [Fact]
     public void Role_can_walk_again_after_another_main_page()
     {
         UIManager.Instance.GetUI<UIMainGamePageView>("uimainpage/uimaingamepage")!.TeamModuleBtn.Clicked!();

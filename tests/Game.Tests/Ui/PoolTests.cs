@@ -36,6 +36,19 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
+    public void Effect_returns_to_its_pool_when_its_map_is_hidden()
+    {
+        var map = new SceneObject("map");
+        ObjectBaseRes effect = ResPoolMgr.CreateGoRes(Fire)!;
+        effect.obj.MoveTo(map, keepPlace: false);
+        effect.obj.Add<DelayDestroyObject>().Init(effect, 0);
+        map.Active = false;
+        map.Active = true;
+        Assert.Empty(map.Children);
+        Assert.False(effect.obj.Active);
+    }
+
+    [Fact]
     public void Pool_ends_when_it_is_unused_for_some_seconds()
     {
         ObjectBaseRes lamp = ResPoolMgr.CreateGoRes(Fire)!, flame = ResPoolMgr.CreateFxRes("fxs/fire")!, lost = ResPoolMgr.CreateFxRes("fxs/slash")!;

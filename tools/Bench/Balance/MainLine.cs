@@ -99,7 +99,7 @@ static class MainLine
     static bool IsDuel(ResTaskData task) => task.task_type == TaskTgtType.E_NpcBattle;
 
     static Trial Against(ResTaskData task, Condition goal, bool aims) =>
-        Trial.Of(TypeOf(task), () => LayOut(task, goal), goal.scene, aims);
+        Trial.Of(TypeOf(task), () => LayOut(task, goal), aims);
 
     static BattleType TypeOf(ResTaskData task) => IsDuel(task) ? BattleType.E_TaskNpc : BattleType.E_Normal;
 

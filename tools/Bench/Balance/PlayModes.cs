@@ -105,8 +105,8 @@ static class PlayModes
         return sorted.LastOrDefault(row => levelOf(row) <= level) ?? sorted[0];
     }
 
-    static Trial Against(BattleType type, uint id, uint monster, uint level, bool aims, uint map = 0) =>
-        Trial.Of(type, () => BattleUISys.Instance.StartBattle(type, id, Who(monster), 0, level), map, aims);
+    static Trial Against(BattleType type, uint id, uint monster, uint level, bool aims) =>
+        Trial.Of(type, () => BattleUISys.Instance.StartBattle(type, id, Who(monster), 0, level), aims);
 
     static string Wins(BattleType type, uint id, uint monster, uint level, bool aims) => Told(Against(type, id, monster, level, aims));
 
@@ -118,7 +118,7 @@ static class PlayModes
     {
         uint before = Map.mapid;
         Map.SetCurrentMap(map);
-        Trial trial = Against(type, monster, monster, level != 0 ? level : Who(monster).data.level, aims, map);
+        Trial trial = Against(type, monster, monster, level != 0 ? level : Who(monster).data.level, aims);
         Map.SetCurrentMap(before);
         return trial;
     }
@@ -173,7 +173,7 @@ static class PlayModes
         {
             for (int i = 0; i < 2; i++) Account.AddBattleGroundBuff(Chance.Of(Dishes));
             BattleUISys.Instance.StartBattle(BattleType.E_BattleGround, floor.data.id, Who(floor.data.battle_id), 0, floor.data.battle_level);
-            BattleSys battle = Trial.Fight(BattleType.E_BattleGround, BattleGround, aims);
+            BattleSys battle = Trial.FightAll([Trial.Begin(BattleType.E_BattleGround)], aims)[0];
             if (!battle.IsWin) break;
             Account.SetBattleGroundWin(battle.GetTeam(CampType.E_BLUE).roles.Select(static role =>
                 new FighterState(role.resId, role.longId, role.data.mHp, role.data.CurrentMaxhp)));

@@ -34,25 +34,25 @@ static class TeamChoice
         if (args is not ["balance", "teams", ..]) return false;
         foreach (ResTaskData task in new PlainPlayer(args.Length > 2 ? ulong.Parse(args[2], CultureInfo.InvariantCulture) : 1).FollowTheLine())
             foreach (Condition goal in PlainPlayer.Fights(task))
-                Compare(goal.id, levels => Trial.Fight(MainLine.LayOut(task, goal, levels), goal.scene, aims: true));
+                Compare(goal.id, levels => Trial.Begin(MainLine.LayOut(task, goal, levels)));
         foreach ((uint monster, Func<uint, BattleType> layOut) in PlayModes.LastFights())
-            Compare(monster, levels => Trial.Fight(layOut(levels), aims: true));
+            Compare(monster, levels => Trial.Begin(layOut(levels)));
 
         Console.WriteLine("\namong the best four against");
         foreach ((string hero, List<string> enemies) in Choices) Console.WriteLine($"{hero}: {string.Join(' ', enemies)}");
         return true;
     }
 
-    /// <param name="fight">Fights the monster, so many levels above its own.</param>
-    static void Compare(uint monster, Func<uint, BattleSys> fight)
+    /// <param name="begin">Begins a fight with the monster, so many levels above its own.</param>
+    static void Compare(uint monster, Func<uint, BattleSys> begin)
     {
         HeroDataCS before = Account.heroDataCS;
         Account.heroDataCS = Serializer.DeepClone(before);
-        Compare($"{monster} {TableResMgr.GetRecordById<ResMonsterData>(monster)!.monster_name}", fight);
+        Compare($"{monster} {TableResMgr.GetRecordById<ResMonsterData>(monster)!.monster_name}", begin);
         Account.heroDataCS = before;
     }
 
-    static void Compare(string enemy, Func<uint, BattleSys> fight)
+    static void Compare(string enemy, Func<uint, BattleSys> begin)
     {
         HeroOneCS[] team = [.. PlainPlayer.Team.Where(static hero => !hero.is_player)];
         HeroOneCS[] heroes = [.. Account.heroDataCS.heros.Where(static hero => !hero.is_player && HasJoined(hero.id))];
@@ -64,15 +64,11 @@ static class TeamChoice
         int fights = 0;
         uint harder = 0;
         for (uint step = FirstStep; step > 0; step /= 2)
-            if (Enumerable.Range(0, Scouts).Count(_ => Wins(Random(), harder + step)) >= FairShare * Scouts) harder += step;
+            if (Fight(Scouts, harder + step).Count(static fight => fight.IsWin) >= FairShare * Scouts) harder += step;
 
         var wins = heroes.ToDictionary(static hero => hero, static _ => (With: new List<int>(), Without: new List<int>()));
-        for (int i = 0; i < Teams; i++)
-        {
-            HeroOneCS[] four = Random();
-            int result = Wins(four, harder) ? 100 : 0;
-            foreach (HeroOneCS hero in heroes) (four.Contains(hero) ? wins[hero].With : wins[hero].Without).Add(result);
-        }
+        foreach ((HeroOneCS[] four, bool isWin) in Fight(Teams, harder))
+            foreach (HeroOneCS hero in heroes) (four.Contains(hero) ? wins[hero].With : wins[hero].Without).Add(isWin ? 100 : 0);
 
         double share = wins.Values.Average(static one => one.With.Average());
         (string Name, double Gain)[] gains = [.. wins.Select(static pair => (NameOf(pair.Key), pair.Value.With.Average() - pair.Value.Without.Average()))
@@ -85,14 +81,22 @@ static class TeamChoice
         }
         Console.WriteLine($"{enemy}, level +{harder}, {share:0}%: {string.Join(' ', gains.Select(static one => $"{one.Name}{one.Gain:+0;-0;0}"))}");
 
+        // Fights with random teams against enemies who are so many levels above their own.
+        (HeroOneCS[] Four, bool IsWin)[] Fight(int count, uint levels)
+        {
+            HeroOneCS[][] teams = new HeroOneCS[count][];
+            BattleSys[] battles = Trial.FightAll(teams.Select((_, i) => Begin(teams[i] = Random(), levels)), aims: true);
+            return [.. teams.Zip(battles, static (four, battle) => (four, battle.IsWin))];
+        }
+
         HeroOneCS[] Random() => [.. heroes.OrderBy(static _ => Chance.Fraction(0, 1)).Take(Companions)];
 
-        bool Wins(HeroOneCS[] four, uint levels)
+        BattleSys Begin(HeroOneCS[] four, uint levels)
         {
             foreach (HeroOneCS hero in Account.heroDataCS.heros) hero.is_battle = hero.is_player || four.Contains(hero);
             foreach ((int i, HeroOneCS hero) in four.Index()) hero.arm_lst = outfits[i % outfits.Length];
             PlainPlayer.LineUp(fights++);
-            return fight(levels).IsWin;
+            return begin(levels);
         }
     }
 

@@ -1,5 +1,6 @@
 using Qelmarch.Engine;
 using Qelmarch.Game;
+using Qelmarch.Game.Account;
 using Qelmarch.Game.Tables;
 
 namespace Qelmarch.Bench;
@@ -12,40 +13,48 @@ sealed record Trial(int Wins, double Rounds, double Health, double Wounds)
     public const int Fights = 20;
 
     /// <param name="layOut">Lays out the enemies, anew for each fight.</param>
-    /// <param name="map">0: a fight that doesn't depend on the map.</param>
     /// <param name="aims">True when the player picks targets; otherwise automatic play does everything.</param>
-    public static Trial Of(BattleType type, Action layOut, uint map = 0, bool aims = false)
+    public static Trial Of(BattleType type, Action layOut, bool aims = false)
     {
-        int wins = 0;
-        double rounds = 0, health = 0, wounds = 0;
-        for (int i = 0; i < Fights; i++)
+        BattleSys[] battles = FightAll(Enumerable.Range(0, Fights).Select(i =>
         {
             layOut();
             PlainPlayer.LineUp(i);
-            BattleSys battle = Fight(type, map, aims);
-            if (battle.IsWin) wins++;
-            rounds += battle.Round;
-            health += battle.GetTeam(CampType.E_BLUE).roles.Average(static role => role.data.hpRate);
-            wounds += battle.GetTeam(CampType.E_RED).roles.Average(static role => (double)role.data.subHpRate);
-        }
-        return new(wins, rounds / Fights, health / Fights, wounds / Fights);
+            return Begin(type);
+        }), aims);
+        return new(battles.Count(static battle => battle.IsWin), battles.Average(static battle => battle.Round),
+            battles.Average(static battle => battle.GetTeam(CampType.E_BLUE).roles.Average(static role => role.data.hpRate)),
+            battles.Average(static battle => battle.GetTeam(CampType.E_RED).roles.Average(static role => (double)role.data.subHpRate)));
     }
 
-    /// <summary>Fights the enemies that are laid out, without a screen.</summary>
-    public static BattleSys Fight(BattleType type, uint map = 0, bool aims = false)
+    /// <summary>Begins a fight with the enemies that are laid out, without a screen.</summary>
+    public static BattleSys Begin(BattleType type)
     {
         BattleUISys screen = BattleUISys.Instance;
         screen.BuildSelfTeam();
-        float rate = TableResMgr.GetRecordById<ResMapData>(map)?.data.dam_rate ?? 1;
-        BattleSys battle = BattleSys.Create(new() { type = type, mapId = map, blue = screen.selfTeam, red = screen.enemyTeam, enemyDamageRate = rate })!;
+        BattlePlan plan = BattlePlan.Make(type, screen.enemyTeam.team_hero[0].batId, 0, 0);
+        (plan.blue, plan.red) = (screen.selfTeam, screen.enemyTeam);
+        plan.PrepareFighters();
+        BattleSys battle = BattleSys.Create(plan)!;
         battle.IsAuto = true;
         battle.StartFight();
-        while (battle.batState != BattleState.E_Over)
-        {
-            if (aims) battle.SelectTarget(FirstTarget(battle.GetTeam(CampType.E_RED)));
-            battle.Tick();
-        }
+        CNetSys.Instance.PayForFight(battle.Result);
         return battle;
+    }
+
+    /// <summary>Begins fights one after the other, and then fights them on all cores.</summary>
+    public static BattleSys[] FightAll(IEnumerable<BattleSys> begun, bool aims)
+    {
+        BattleSys[] battles = [.. begun];
+        Parallel.ForEach(battles, battle =>
+        {
+            while (battle.batState != BattleState.E_Over)
+            {
+                if (aims) battle.SelectTarget(FirstTarget(battle.GetTeam(CampType.E_RED)));
+                battle.Tick();
+            }
+        });
+        return battles;
     }
 
     /// <summary>Bearer of the team skill, or else the enemy with the least health.</summary>

@@ -29,8 +29,7 @@ static class BattleBench
     internal static BattleSys Begin(ulong seed, IBattleScene? scene = null)
     {
         Chance.Seed(seed);
-        BattleSys battle = BattleSys.Create(new() { type = BattleType.E_TaskMonster, blue = Nine(hero => hero.is_hero), red = Nine(hero => !hero.is_hero) },
-            scene)!;
+        BattleSys battle = BattleSys.Create(new() { seed = seed, blue = Nine(hero => hero.is_hero), red = Nine(hero => !hero.is_hero) }, scene)!;
         battle.IsAuto = true;
         battle.StartFight();
         return battle;
@@ -49,11 +48,13 @@ static class BattleBench
         return new() { team_hero = [.. Enumerable.Range(0, BattleField.Stations).Select(station => One(Chance.Of(all), station))] };
     }
 
-    static CSTeamOne One(ResHeroData hero, int station) => new()
+    static CSTeamOne One(ResHeroData row, int station)
     {
-        id = hero.data.id,
-        station = station,
-        hero = new() { id = hero.data.id, level = 50, star = 3,
-            skill_lst = [.. hero.skillList.Select(skill => new SkillDataCS { id = skill, level = 1, used = true })] },
-    };
+        HeroOneCS hero = new()
+        {
+            id = row.data.id, level = 50, star = 3,
+            skill_lst = [.. row.skillList.Select(skill => new SkillDataCS { id = skill, level = 1, used = true })],
+        };
+        return new() { id = hero.id, station = station, hero = hero, start = FighterStart.Of(hero, isEnemy: !row.is_hero) };
+    }
 }

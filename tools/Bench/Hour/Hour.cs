@@ -114,8 +114,7 @@ static class Hour
         Monster2D[] foes = [.. things.Of<Monster2D>().Where(static one => one.HadPlant)];
         if (foes.Length == 0) return;
         Monster2D foe = foes[fought % foes.Length];
-        ResMonsterData monster = TableResMgr.GetRecordById<ResMonsterData>(foe.plantId)!;
-        MapSceneSys.Instance.Fight(BattleType.E_Normal, monster, foe.uid, Level, EBattleResultType.WorldNormalMonster, "");
+        MapSceneSys.Instance.Begin(new WildFight(BattleType.E_Normal, foe.plantId, foe.uid, Level));
         FightOut();
     }
 

@@ -36,11 +36,11 @@ sealed class Diary(Session game, Touch touch)
         spent[what] = spent.GetValueOrDefault(what) + game.Played - from;
     }
 
-    public void Fought(bool isWon, int rounds, string foe)
+    public void Fought(bool isWon, int rounds, string enemy)
     {
-        Meet($"{foe}, to fight");
+        Meet($"{enemy}, to fight");
         (isWon ? won : lost).Add(rounds);
-        if (!isWon) Held($"lost to {foe}");
+        if (!isWon) Held($"lost to {enemy}");
     }
 
     public void Held(string why) => delays.Add(why);

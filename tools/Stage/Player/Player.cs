@@ -81,7 +81,8 @@ sealed class Player
         string before = Belongings.List();
         game.Restart(TimeSpan.FromMinutes(1));
         while (!IsInGame) GoOn();
-        if (Belongings.List() is var after && after != before) throw new StepException($"The player had\n{before}\nand has\n{after}");
+        string after = Belongings.List();
+        if (after != before) throw new StepException($"The player had\n{before}\nand has\n{after}");
     }
 
     /// <summary>Deals with whatever covers the map: a talk, a guide, a fight or its result. False when nothing does.</summary>

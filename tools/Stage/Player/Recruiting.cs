@@ -23,7 +23,7 @@ sealed class Recruiting(Touch touch)
         touch.BackToMap();
     }
 
-    /// <summary>Whether the note at a button offers a free draw now. With digits in it, it tells how long that will take.</summary>
+    /// <summary>True when the note at a button offers a free draw now. With digits in it, it tells how long that will take.</summary>
     static bool IsFree(string note)
     {
         string text = Touch.Read(note);

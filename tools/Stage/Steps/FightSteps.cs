@@ -19,8 +19,8 @@ static class FightSteps
     {
         game.EnsureRunning();
         if (map != 0 && map != MapSceneSys.Instance.mapid) MapSteps.Travel(game, map);
-        BattlePlan plan = MapSceneSys.PlanOf(kind, id, number, level);
-        if (seed != 0) plan.Seed = seed;
+        BattlePlan plan = BattlePlan.Make(kind, id, number, level);
+        if (seed != 0) plan.StartSeed = seed;
         if (!MapSceneSys.Instance.Begin(plan)) throw new StepException($"No fight begins with {id}");
         if (!game.PassUntil(() => CGameRoot.SystemIsOn(SystemEnum.Battle), 10)) throw new StepException("The fight doesn't begin");
     }

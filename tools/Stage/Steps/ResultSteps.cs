@@ -23,7 +23,7 @@ static class ResultSteps
             return true;
         });
         BattleSys? fight = how is Outcome.Swept or Outcome.Surprise
-            ? null : BattleSys.Create(new() { type = BattleType.E_TaskMonster, mapId = 111001, blue = Team(ours, 40), red = Team(theirs, 30) });
+            ? null : BattleSys.Create(new() { mapId = 111001, blue = Team(ours, 40, isEnemy: false), red = Team(theirs, 30, isEnemy: true) });
         fight?.StartFight();
         for (float time = 0; fight is { batState: not BattleState.E_Over } && time < LongestFight; time += BattleSys.Step) fight.Tick();
 
@@ -33,19 +33,18 @@ static class ResultSteps
         BattleResultSys.Instance.OpenSys(how != Outcome.Lost, fight: fight, showFx: how == Outcome.Surprise);
     });
 
-    static CSTeam Team(uint[] ids, uint level) => new()
+    static CSTeam Team(uint[] ids, uint level, bool isEnemy) => new()
     {
-        team_hero = [.. ids.Select((id, station) => new CSTeamOne
+        team_hero = [.. ids.Select((id, station) =>
         {
-            id = id,
-            station = station,
-            hero = CNetSys.Instance.GetHero(id) ?? new()
+            HeroOneCS hero = CNetSys.Instance.GetHero(id) ?? new()
             {
                 id = id,
                 level = level,
                 star = 3,
                 skill_lst = [.. TableResMgr.GetRecordById<ResHeroData>(id)!.skillList.Select(skill => new SkillDataCS { id = skill, level = 1, used = true })],
-            },
+            };
+            return new CSTeamOne { id = id, station = station, hero = hero, start = FighterStart.Of(hero, isEnemy) };
         })],
     };
 }

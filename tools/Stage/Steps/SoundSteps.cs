@@ -20,7 +20,8 @@ static class SoundSteps
     [Step("silence SECONDS", "fails when anything is heard in this time")]
     static void Silence(Session game, double seconds)
     {
-        if (Loudest(game, seconds) is var loudest and >= Faintest) throw new StepException($"Something is heard, as loud as {loudest:0.###} of 1");
+        float loudest = Loudest(game, seconds);
+        if (loudest >= Faintest) throw new StepException($"Something is heard, as loud as {loudest:0.###} of 1");
     }
 
     [Step("record", "starts to record the sound")]

@@ -26,10 +26,10 @@ static class ShedUltimates
         return Soft(Part(s, 0, .1f)) * (1 - k * k * (3 - 2 * k));
     }
 
-    public static SKPoint Mouth(SKPoint foe, float s)
+    public static SKPoint Mouth(SKPoint enemy, float s)
     {
         float back = Reels(s);
-        return new(foe.X - 25 + 55 * back, foe.Y - 87 + 5 * back);
+        return new(enemy.X - 25 + 55 * back, enemy.Y - 87 + 5 * back);
     }
 
     /// <summary>Steam from ready-made curls: cheaper than `Steam`, for many at once.</summary>

@@ -13,10 +13,10 @@ public static partial class Calculator
         Math.Max(skillCrit, 0) + C(CritScale) * (C(CritBase) + DivideByLog(crit * C(CritFactor), crit * C(CritLogFactor), 10));
 
     /// <summary>Crit resistance lowers the chance of the attacker's crit attribute, not that of the skill.</summary>
-    public static bool JudgeAttackIsCrit(int crit, float skillCrit, float critResist)
+    public static bool JudgeAttackIsCrit(Luck luck, int crit, float skillCrit, float critResist)
     {
         float chance = Math.Max(skillCrit, 0) + Math.Max(CalCritRate(crit, 0) - critResist, 0);
-        return chance >= 1 || Happens(chance);
+        return chance >= 1 || Happens(luck, chance);
     }
 
     /// <summary>Chance to resist a debuff.</summary>
@@ -27,16 +27,16 @@ public static partial class Calculator
         return (product > 1 && float.IsFinite(log) ? C(ControlFactor) * log : 0) + Math.Max(bonus, 0);
     }
 
-    public static bool JudgeAttackIsControl(int control, float bonus) => Happens(CalControlRate(control, bonus));
+    public static bool JudgeAttackIsControl(Luck luck, int control, float bonus) => Happens(luck, CalControlRate(control, bonus));
 
     [Promised] public static float CalTwoCombRate(int combo, float skillRate) => ComboRate(TwoHits, combo, skillRate);
-    public static bool JudgeTwoCombo(int combo, float skillRate) => skillRate == 1 || Happens(ComboRate(TwoHits, combo, skillRate));
-    public static bool JudgeThreeCombo(int combo, float skillRate) => skillRate == 1 || Happens(ComboRate(ThreeHits, combo, skillRate));
+    public static bool JudgeTwoCombo(Luck luck, int combo, float skillRate) => skillRate == 1 || Happens(luck, ComboRate(TwoHits, combo, skillRate));
+    public static bool JudgeThreeCombo(Luck luck, int combo, float skillRate) => skillRate == 1 || Happens(luck, ComboRate(ThreeHits, combo, skillRate));
 
     /// <summary>Chance of a further hit, where 1 is certain.</summary>
     static float ComboRate(uint hits, int combo, float skillRate) =>
         Math.Min(Math.Max(skillRate, 0) + C(hits + ComboFactor) * MathF.Pow(Math.Max(combo, 0), C(hits + ComboExponent)), C(hits + ComboCap));
 
     /// <summary>True when a skill throws its target. The rate is a percentage.</summary>
-    public static bool CalAttachState(uint skillRate) => Chance.Whole(0, 100) < skillRate;
+    public static bool CalAttachState(Luck luck, uint skillRate) => luck.Whole(0, 100) < skillRate;
 }

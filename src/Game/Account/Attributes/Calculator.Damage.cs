@@ -12,22 +12,24 @@ public static partial class Calculator
 
     /// <summary>Damage of a hit before the target's damage reduction.</summary>
     /// <param name="penetration">Percentage of the target's defence that is ignored.</param>
-    public static float CalSkillDamg(FeatureEnum feature, HeroAttrSheet caster, HeroAttrSheet target, int casterLevel, int targetLevel, float ratio,
-        float penetration = 0)
+    public static float CalSkillDamg(Luck luck, FeatureEnum feature, HeroAttrSheet caster, HeroAttrSheet target, int casterLevel, int targetLevel,
+        float ratio, float penetration = 0)
     {
         bool power = feature == FeatureEnum.E_Power;
         (int attack, int defence) = power ? (caster.attack, target.defence) : (caster.magAttack, target.magDefence);
         defence = (int)((1 - penetration * .01f) * defence);
-        return CalSkillDamg(power ? OuterForce : InnerForce, Math.Max(attack, 0), Math.Max(defence, 0), casterLevel - targetLevel, Math.Max(ratio, 0));
+        uint force = power ? OuterForce : InnerForce;
+        float spread = luck.Fraction(C(force + MinLuck), C(force + MaxLuck));
+        return CalSkillDamg(force, spread, Math.Max(attack, 0), Math.Max(defence, 0), casterLevel - targetLevel, Math.Max(ratio, 0));
     }
 
+    /// <param name="spread">Factor that chance has decided.</param>
     /// <param name="gap">Levels that the attacker is above the target. The force limits how much they count.</param>
-    static float CalSkillDamg(uint force, float attack, float defence, float gap, float ratio)
+    static float CalSkillDamg(uint force, float spread, float attack, float defence, float gap, float ratio)
     {
-        float luck = Chance.Fraction(C(force + MinLuck), C(force + MaxLuck));
         if (attack == 0) return 0;
         gap = Math.Max(Math.Min(gap, C(force + MaxGap)), C(force + MinGap));
-        float damage = attack * attack * C(force + AttackFactor) * luck / (attack + defence * C(force + DefenceFactor));
+        float damage = attack * attack * C(force + AttackFactor) * spread / (attack + defence * C(force + DefenceFactor));
         return ratio * damage * (C(force + GapFactor) * gap + 1);
     }
 
@@ -47,7 +49,7 @@ public static partial class Calculator
     public static float CalDamToHp(float subDam, float rate) => (1 - 1 / (rate + 1)) * subDam;
 
     /// <summary>Health that a healing skill gives.</summary>
-    public static float CalAddBlood(int matk, float ratio) => Chance.Fraction(C(MinHealingLuck), C(MaxHealingLuck)) * matk * ratio;
+    public static float CalAddBlood(Luck luck, int matk, float ratio) => luck.Fraction(C(MinHealingLuck), C(MaxHealingLuck)) * matk * ratio;
 
     /// <summary>Damage that a shield takes.</summary>
     public static float CalShieldWall(int mdef, float rate, int skillLevel) => Math.Max(mdef, 0) * CalBuffValue(rate, skillLevel);

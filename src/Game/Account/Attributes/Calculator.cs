@@ -19,5 +19,5 @@ public static partial class Calculator
 
     /// <summary>A control value.</summary>
     static float C(uint id) => GameUtil.GetControlVal(id);
-    static bool Happens(float chance) => chance > Chance.Fraction(0, 1);
+    static bool Happens(Luck luck, float chance) => chance > luck.Fraction(0, 1);
 }

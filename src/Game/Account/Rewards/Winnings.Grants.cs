@@ -50,7 +50,7 @@ sealed partial class Winnings
         Account.AddMoney(ECoinType.Gold, gold);
         Account.AddMoney(ECoinType.Diamond, diamonds);
         foreach (BagItem item in items) Account.AddItemOne(item.TableId, item.Count);
-        Account.RecordItemsAction(LogId(type), items, 0, diamonds, source);
+        Account.RecordItemsAction(type.LogId(), items, 0, diamonds, source);
         string given = string.Concat(items.Select(static item => $", {item.TableId} x{item.Count}"));
         Log.Info($"{type} {source} gave {exp} exp, {gold} gold, {diamonds} diamonds{given}");
     }
@@ -61,31 +61,4 @@ sealed partial class Winnings
 
     static HeroOneCS[] LearnersOf(bool forMain) =>
         [.. Account.heroDataCS.heros.Where(hero => hero.is_player || !forMain && Account.GetHeroBattleState(hero.id))];
-
-    /// <summary>Id of the item log for a kind of result.</summary>
-    static uint LogId(EBattleResultType type) => type switch
-    {
-        EBattleResultType.WorldEliteMonster => ItemLogIds.BeatElite,
-        EBattleResultType.MainTask => ItemLogIds.HandedInMainTask,
-        EBattleResultType.BranchTask => ItemLogIds.HandedInBranchTask,
-        EBattleResultType.RewardTask => ItemLogIds.HandedInBounty,
-        EBattleResultType.RewardTaskMonster => ItemLogIds.CaughtBounty,
-        EBattleResultType.ChipBattle => ItemLogIds.WonChipBattle,
-        EBattleResultType.HeroIsland => ItemLogIds.WonOnHeroIsland,
-        EBattleResultType.AdventureFiend => ItemLogIds.BeatFiend,
-        EBattleResultType.EndlessRoom => ItemLogIds.WonInEndlessTower,
-        EBattleResultType.YearMonster => ItemLogIds.BeatYearMonster,
-        EBattleResultType.MozhuBoss => ItemLogIds.FoughtBoss,
-        EBattleResultType.EndlessTowerBox => ItemLogIds.OpenedEndlessTowerBox,
-        EBattleResultType.PiaoMiao => ItemLogIds.WonInBattleGround,
-        EBattleResultType.LianYu => ItemLogIds.WonInPurgatory,
-        EBattleResultType.Sweep_ExpMap => ItemLogIds.SweptCopyMap,
-        EBattleResultType.Sweep_HeroClip => ItemLogIds.SweptChipBattles,
-        EBattleResultType.Sweep_Explore => ItemLogIds.RanSecretMaps,
-        EBattleResultType.Sweep_Treasure => ItemLogIds.RanTreasureMaps,
-        EBattleResultType.Sweep_PiaoMiao => ItemLogIds.SweptBattleGround,
-        EBattleResultType.Sweep_ELRoom => ItemLogIds.RanEndlessTower,
-        EBattleResultType.Sweep_TaskReward => ItemLogIds.SweptBounties,
-        _ => ItemLogIds.WonFight,
-    };
 }

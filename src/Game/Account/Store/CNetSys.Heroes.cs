@@ -12,10 +12,13 @@ public sealed partial class CNetSys
     public bool IsContainHero(uint heroId) => GetHero(heroId) != null;
 
     /// <summary>Force with which a hero or a monster fights. For the main hero it depends on the skills in use.</summary>
-    public FeatureEnum GetHeroFeature(uint heroId)
+    public FeatureEnum GetHeroFeature(uint heroId) => FeatureOf(heroId, GetHero(heroId));
+
+    /// <param name="hero">Record of the hero; null when the player doesn't have this hero.</param>
+    internal static FeatureEnum FeatureOf(uint heroId, HeroOneCS? hero)
     {
         if (heroId != MainHero) return TableResMgr.GetRecordById<ResHeroData>(heroId)?.hero_feature ?? FeatureEnum.E_Magic;
-        List<SkillDataCS> used = GetHero(heroId)?.skill_lst.FindAll(static skill => skill.used) ?? [];
+        List<SkillDataCS> used = hero?.skill_lst.FindAll(static skill => skill.used) ?? [];
         bool isInner = used.Count == 0 || used.Exists(IsOfInnerForce);
         return isInner ? FeatureEnum.E_Magic : FeatureEnum.E_Power;
 

@@ -73,7 +73,14 @@ public sealed partial class CNetSys
         AccountMag.AccountPwd = "";
     }
 
-    internal bool DeleteFiles() => Files.Clear();
+    /// <summary>Deletes the files of the account. When the disk refuses, some may be gone already, so all are written again.</summary>
+    internal bool DeleteFiles()
+    {
+        if (Files.Clear()) return true;
+        LocalSave(SaveRequestId.E_All);
+        LocalSave(SaveRequestId.E_EquipBackUpCs);
+        return false;
+    }
 
     /// <summary>Loads the main record again, without the changes that weren't saved.</summary>
     [Promised] public void UnLockAccount()

@@ -63,11 +63,11 @@ public sealed partial class CNetSys
     {
         DateTime now = PlatformTime.Now;
         long month = now.Year * 100 + now.Month;
-        // older saves hold the month without its year
-        if (monthcardCS.currentMonth != month && monthcardCS.currentMonth != now.Month)
+        if (monthcardCS.currentMonth != month)
         {
+            // Older saves hold the month without its year. Their sum still counts.
+            if (monthcardCS.currentMonth != now.Month) monthcardCS.currentMonthTotal = 0;
             monthcardCS.currentMonth = month;
-            monthcardCS.currentMonthTotal = 0;
             LocalSave(SaveRequestId.E_MonthCardCS);
         }
         return monthcardCS.currentMonthTotal;

@@ -86,7 +86,8 @@ public sealed partial class CNetSys
     /// <summary>Notes that the gift of a first day was taken.</summary>
     public void SetActivity7Day(int day)
     {
-        if (!CheckActivity7DaysOne(day)) gameCfg.days.Add(day);
+        if (CheckActivity7DaysOne(day)) return;
+        gameCfg.days.Add(day);
         LocalSave(SaveRequestId.E_GameCfgCS);
     }
 

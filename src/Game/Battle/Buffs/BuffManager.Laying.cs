@@ -9,7 +9,7 @@ public sealed partial class BuffManager
         if (role.IsDeathDone) return;
         if (TableResMgr.GetRecordById<ResBuffData>(id) is not { } row) return;
         if (group.IsOverlay && CountOfRound(skill, id) >= group.overlay) return;
-        if (group.rate < 100 && Chance.Whole(0, 100) >= group.rate) return;
+        if (group.rate < 100 && role.battle.Luck.Whole(0, 100) >= group.rate) return;
 
         bool isDebuff = row.type is BuffTypeEnum.E_Debuff or BuffTypeEnum.E_ControlBuff;
         if (isDebuff && !row.data.ignore_immune && !TakesDebuff(caster, skill, row, group, passed)) return;
@@ -23,7 +23,7 @@ public sealed partial class BuffManager
     bool TakesDebuff(RoleBase caster, SkillInstance? skill, ResBuffData row, SkillBuffGroup group, float passed)
     {
         HeroAttrSheet sheet = role.data.attrBattle;
-        if (caster.hurt.stateNeg.nocontrol <= 0 && Calculator.JudgeAttackIsControl(sheet.control, sheet.controlRateEx))
+        if (caster.hurt.stateNeg.nocontrol <= 0 && Calculator.JudgeAttackIsControl(role.battle.Luck, sheet.control, sheet.controlRateEx))
         {
             role.hurt.ShowState(FightTexts.Resisted, E_RolePos.E_Front);
             return false;
@@ -49,7 +49,7 @@ public sealed partial class BuffManager
     void Lay(RoleBase caster, SkillInstance? skill, ResBuffData row, SkillBuffGroup group, float passed)
     {
         foreach (int cleared in row.clear_list) if (bufflist.Find(buff => buff.id == cleared) is { } other) RemoveBuff(other);
-        uint id = row.random_ids.Count > 0 ? row.random_ids[Chance.Whole(0, row.random_ids.Count)] : row.data.id;
+        uint id = row.random_ids.Count > 0 ? row.random_ids[role.battle.Luck.Whole(0, row.random_ids.Count)] : row.data.id;
         if (id == BuffIds.UltimatePrice && FindBuffById(BuffIds.FixedUltimatePrice) != null) return;
 
         if (bufflist.Find(buff => buff.id == id) is { } same)
@@ -82,7 +82,7 @@ public sealed partial class BuffManager
         buff.Begin();
         if (buff.id == BuffIds.Burning) role.battle.ChangeBurning(lit: role);
         if (!BuffIds.OverTime.Contains(buff.id)) return;
-        DebugX.Log($"灼烧{role.camp}");
+        BuffNotes.WriteBurning(role);
         buff.caster.trigger.OnRoleTrigger(EBuffTriggerEnum.E_TgtBeBurning);
     }
 

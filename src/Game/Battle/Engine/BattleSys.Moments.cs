@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
-// Moments that all fighters are told of, in reverse order. Reactions may change anything, also the list of fighters. An event then tells the rest of
-// the game.
+// Moments that all fighters are told of, in reverse order. Reactions may change anything, also the list of fighters. The scene then tells the rest
+// of the game.
 public sealed partial class BattleSys
 {
     readonly List<BattleRoundRecord> records = [];
@@ -26,21 +26,20 @@ public sealed partial class BattleSys
             role.trigger.OnBattleMoment(moment, who);
             if (moment == EBuffTriggerEnum.E_Die && who != null) role.buffs.OnRoleDie(who);
         });
-        Notify.Event.Fire((int)moment, who == null ? null : new NotifyRoleDie(who));
+        scene.Announce((int)moment, who);
     }
 
     /// <param name="lit">Fighter who has caught fire; null when one has stopped burning.</param>
     internal void ChangeBurning(RoleBase? lit = null)
     {
         ForAll(static role => role.buffs.OnBurningChanged());
-        if (lit == null) Notify.Event.Fire(GameMsgID.E_Battle_BurningRemove);
-        else Notify.Event.Fire(GameMsgID.E_Battle_BurningAdd, new NotifyRoleDie(lit));
+        scene.Announce(lit == null ? GameMsgID.E_Battle_BurningRemove : GameMsgID.E_Battle_BurningAdd, lit);
     }
 
     internal void EndHit()
     {
         ForAll(static role => role.buffs.OnHitEnd());
-        Notify.Event.Fire(GameMsgID.E_DamComplete);
+        scene.Announce(GameMsgID.E_DamComplete);
     }
 
     /// <summary>Takes a fighter who has fallen for good out of the order of turns.</summary>

@@ -59,7 +59,7 @@ public sealed partial class BattleSys
             role.skills.EvtSkillRound();   // fallen fighters too: they may be revived before their turn
             role.buffs.OnBattleRound();
         }
-        Notify.Event.Fire(GameMsgID.E_BattleRound);
+        scene.Announce(GameMsgID.E_BattleRound);
         Announce(EBuffTriggerEnum.E_BatRound);
     }
 

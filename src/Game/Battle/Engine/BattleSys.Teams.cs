@@ -20,7 +20,7 @@ public sealed partial class BattleSys
         GetTeam(camp).GrantRoundEnergy(amount);
         scene.ShowEnergy(camp, GetTeam(camp).TotalEnergy);
         ForAll(role => role.trigger.OnEnergyRevert(camp));
-        Notify.Event.Fire((int)EBuffTriggerEnum.E_EnergyRevert, new NotifyEnergyRevert(camp));
+        scene.AnnounceEnergy(camp);
     }
 
     internal void AddCombo(CampType camp, int hits) => scene.ShowCombo(camp, GetTeam(camp).ComboCount += hits);

@@ -56,8 +56,7 @@ public sealed partial class BattleSys
     /// <summary>Lays the buffs of the map's entries on both sides.</summary>
     void ApplyMapEntryBuffs()
     {
-        if (setup.type.IsOfMode()) return;
-        foreach (uint id in CNetSys.Instance.GetMapEntry(setup.mapId))
+        foreach (uint id in setup.mapEntries)
         {
             if (TableResMgr.GetRecordById<ResMapEntryData>(id) is not { data.camp: CampType.E_BLUE or CampType.E_RED } entry) continue;
             BattleTeam team = GetTeam(entry.data.camp);

@@ -1,8 +1,8 @@
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Rules of one fight. It runs in fixed steps, with or without a screen, and goes the same way again with the same seed. The player
-/// can use ultimates, pick a target and flee.
+/// Rules of one fight. It runs in fixed steps, with or without a screen, and goes the same way again with the same seed. It knows only
+/// its setup, so several fights can run at once on different threads. The player can use ultimates, pick a target and flee.
 /// </summary>
 public sealed partial class BattleSys
 {
@@ -24,13 +24,11 @@ public sealed partial class BattleSys
     double stateBegan;
     /// <summary>Seconds that have passed but aren't run yet; less than a step.</summary>
     float secondsDue;
-    /// <summary>State of the fight's own random numbers, which the rest of the game doesn't influence.</summary>
-    ulong luck;
 
     /// <summary>Shows the fight. Set before it begins.</summary>
     public IBattleScene scene { get; internal set; }
-    /// <summary>Seed of the random numbers. Set before the fight begins, it repeats another fight of the same line-ups.</summary>
-    public ulong Seed { get; set => field = luck = value; }
+    /// <summary>Random numbers of this fight alone. Their first state is `setup.seed`.</summary>
+    internal Luck Luck { get; }
     public BattleState batState { get; private set; }
     /// <summary>Seconds of the fight's own time since it began.</summary>
     public double Now { get; private set; }
@@ -38,6 +36,17 @@ public sealed partial class BattleSys
     public bool IsWin => Outcome == BattleEnd.Won;
     /// <summary>True when the fight was broken off.</summary>
     public bool quitFlag => Outcome is BattleEnd.Fled or BattleEnd.StoodStill;
+
+    /// <summary>What the fight costs, and the health that it has left until now.</summary>
+    public BattleResult Result => new()
+    {
+        IsWin = IsWin, HasGivenUp = quitFlag,
+        QiPayers = [.. blue.roles.Where(static role => role.skills.HasArtSkill).Select(static role => role.resId)],
+        Heroes = StateOf(blue), Enemies = StateOf(red),
+    };
+
+    static List<FighterState> StateOf(BattleTeam team) =>
+        team.roles.ConvertAll(static role => new FighterState(role.resId, role.longId, role.data.mHp, role.data.CurrentMaxhp));
 
     public BattleTeam GetTeam(CampType camp) => camp == CampType.E_BLUE ? blue : red;
     /// <summary>Damage factor of a fighter on this map.</summary>
@@ -53,23 +62,7 @@ public sealed partial class BattleSys
     /// <summary>Runs one step.</summary>
     public void Tick()
     {
-        if (batState is not (BattleState.E_None or BattleState.E_Over)) OnOwnLuck(static battle => battle.Run());
-    }
-
-    void OnOwnLuck(Action<BattleSys> act)
-    {
-        ulong outside = Chance.State;
-        Chance.Seed(luck);
-        try { act(this); }
-        finally
-        {
-            luck = Chance.State;
-            Chance.Seed(outside);
-        }
-    }
-
-    void Run()
-    {
+        if (batState is BattleState.E_None or BattleState.E_Over) return;
         Now += Step;
         CheckEnd();
         EndIfStuck();

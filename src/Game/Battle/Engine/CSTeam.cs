@@ -7,6 +7,8 @@ namespace Qelmarch.Game;
 public sealed class CSTeam
 {
     [ProtoMember(1)] public List<CSTeamOne> team_hero = [];
+
+    internal IEnumerable<CSTeamOne> ByStation => team_hero.OrderBy(static fighter => fighter.station);
 }
 
 [ProtoContract]
@@ -26,6 +28,8 @@ public sealed class CSTeamOne
     [ProtoMember(7)] public int station;
     /// <summary>Identifies the fighter in repeated fights, so that wounds are kept.</summary>
     public ulong longId;
+    /// <summary>Strength at the start of the fight. Must be set before the fight begins.</summary>
+    internal FighterStart? start;
 
     /// <summary>Made of the digits of the side (2 for enemies), of the monster's number on the map, and of the station.</summary>
     public static ulong LongIdOf(bool isEnemy, uint instance, int station) => ulong.Parse($"{(isEnemy ? 2 : 1)}{instance}{station}");

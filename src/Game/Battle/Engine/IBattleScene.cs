@@ -44,6 +44,13 @@ public interface IBattleScene
     void ShowUltimate(SkillInstance skill);
     /// <summary>Marks the target that the player has picked; null removes the mark.</summary>
     void ShowTarget(RoleBase? role);
+
+    /// <summary>Tells the rest of the game of a moment of the fight.</summary>
+    /// <param name="moment">Value of <see cref="GameMsgID"/> or <see cref="EBuffTriggerEnum"/>.</param>
+    /// <param name="who">Fighter to whom it has happened; null when it concerns all.</param>
+    void Announce(EventId moment, RoleBase? who = null);
+    /// <summary>Tells the rest of the game that a side has got its energy for the round.</summary>
+    void AnnounceEnergy(CampType camp);
     /// <summary>Ends the fight after the winners have cheered.</summary>
     void OnBattleOver(bool isWin, bool quit);
 }
@@ -69,5 +76,7 @@ public sealed class NoScene : IBattleScene
     public void ShowWard(CampType camp, SkillInstance? skill) { }
     public void ShowUltimate(SkillInstance skill) { }
     public void ShowTarget(RoleBase? role) { }
+    public void Announce(EventId moment, RoleBase? who) { }
+    public void AnnounceEnergy(CampType camp) { }
     public void OnBattleOver(bool isWin, bool quit) { }
 }

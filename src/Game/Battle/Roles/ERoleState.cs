@@ -5,7 +5,7 @@ public sealed class ERoleState
 {
     /// <summary>Above 0: the fighter can't use normal attacks.</summary>
     public int noattack;
-    /// <summary>Above 0: the fighter can't use ultimates.</summary>
+    /// <summary>Above 0: the fighter can't use ultimates, nor the passive skills before the first turn.</summary>
     public int noskill;
     /// <summary>Above 0: the fighter can't chase.</summary>
     public int nophase;

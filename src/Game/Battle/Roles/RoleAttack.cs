@@ -41,13 +41,13 @@ public sealed class RoleAttack(RoleBase role)
         HeroAttrSheet sheet = role.data.attrBattle;
         (int combo, float bonus) = (sheet.combo, sheet.comboRateEx);
         phases.Enqueue(new AttackHitPhase(role, first));
-        first.IsCombo = Calculator.JudgeTwoCombo(combo, first.row.combo_rate + bonus);
+        first.IsCombo = Calculator.JudgeTwoCombo(role.battle.Luck, combo, first.row.combo_rate + bonus);
 
         SkillInstance last = first;
         if (first.IsCombo && AddFollowUp(first) is { } second)
         {
             last = second;
-            second.IsCombo = Calculator.JudgeThreeCombo(combo, second.row.combo_rate + bonus);
+            second.IsCombo = Calculator.JudgeThreeCombo(role.battle.Luck, combo, second.row.combo_rate + bonus);
             if (second.IsCombo && AddFollowUp(second) is { } third) last = third;
         }
         last.CalAttachState();

@@ -35,7 +35,8 @@ public sealed partial class RoleBase
         (resId, longId, station, scale) = (entry.id, entry.longId, entry.station, Math.Max(entry.scale, 1));
         row = TableResMgr.GetRecordById<ResHeroData>(resId) ?? throw new ArgumentException($"There is no hero {resId}.");
         sex = row.data.sex;
-        feature = CNetSys.Instance.GetHeroFeature(resId);
+        FighterStart start = entry.start ?? throw new ArgumentException($"{resId} comes without strength.");
+        feature = start.feature;
         clips = new($"animations/{row.source_name}");
         Position = StandPosition = BattleField.Place(camp, (BattlePosEnum)station);
         SortingOrder = StandingOrder;
@@ -47,8 +48,8 @@ public sealed partial class RoleBase
         trigger = new(this);
         target = new(this);
         attack = new(this);
-        data = RoleData.Build(this, entry);
-        skills.LoadSkill();
+        data = new(this, entry.hero, start);
+        skills.LoadSkill(start.artSkill);
     }
 
     /// <summary>Position of the fighter's station, in units of the field.</summary>

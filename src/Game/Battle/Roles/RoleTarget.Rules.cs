@@ -115,11 +115,11 @@ public sealed partial class RoleTarget
         foreach (RoleBase fighter in candidates) Add(found, fighter);
     }
 
-    static void AddRandom(List<RoleBase> found, List<RoleBase> candidates, int count)
+    void AddRandom(List<RoleBase> found, List<RoleBase> candidates, int count)
     {
         while (count > 0 && candidates.Count > 0)
         {
-            int at = Chance.Whole(0, candidates.Count);
+            int at = role.battle.Luck.Whole(0, candidates.Count);
             if (Add(found, candidates[at])) count--;
             candidates.RemoveAt(at);
         }

@@ -78,7 +78,7 @@ public sealed partial class RoleTarget(RoleBase role)
         bool usesPick = row.select_tgt;
         if (skill.skillEffect == EffectEnum.E_Hurt)
         {
-            if (role.hurt.stateNeg.mess > 0) skill.IsMess = Chance.Whole(0, 100) > LastClearRoll;
+            if (role.hurt.stateNeg.mess > 0) skill.IsMess = role.battle.Luck.Whole(0, 100) > LastClearRoll;
             else if (role.hurt.stateNeg.joked > 0 && forcedTarget is { IsDead: false } taunter)
             {
                 skill.skillTargets.Add(taunter);

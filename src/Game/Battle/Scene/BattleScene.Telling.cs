@@ -176,5 +176,9 @@ public sealed partial class BattleScene : IBattleScene
         sounds.Play(Sounds.Tap);
     }
 
+    public void Announce(EventId moment, RoleBase? who) => Notify.Event.Fire(moment, who == null ? null : new NotifyRoleDie(who));
+
+    public void AnnounceEnergy(CampType camp) => Notify.Event.Fire((int)EBuffTriggerEnum.E_EnergyRevert, new NotifyEnergyRevert(camp));
+
     public void OnBattleOver(bool isWin, bool quit) => Over?.Invoke(isWin, quit);
 }

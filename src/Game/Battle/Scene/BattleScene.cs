@@ -144,7 +144,7 @@ public sealed partial class BattleScene
             Hud?.ClearHints();
             if (lastDead is { Role: { IsDead: true, battle: var battle } })
             {
-                if (battle.IsWin && battle.setup.type.HasChief()) ShowLastHit(lastDead);
+                if (battle.IsWin && battle.setup is BattlePlan { HasChief: true }) ShowLastHit(lastDead);
                 else Eye.LeanTo(lastDead.Point(E_RolePos.E_Body));
             }
         }

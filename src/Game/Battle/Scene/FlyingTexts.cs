@@ -138,7 +138,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
     static float ShareOf(long amount, BattleFigure of) => amount / (float)of.Role.data.maxHP;
 
     /// <summary>True in fights without a boss: numbers are larger there, and no word marks critical hits.</summary>
-    static bool IsOrdinary(BattleFigure who) => !who.Role.battle.setup.type.HasChief();
+    static bool IsOrdinary(BattleFigure who) => who.Role.battle.setup is not BattlePlan { HasChief: true };
 
     /// <summary>Drops words that aren't visible yet, to make room for a debuff. They may be shown when they come again.</summary>
     void ForgetWaitingWords()
@@ -180,7 +180,7 @@ public sealed partial class FlyingTexts(SceneObject field, BattleCamera eye, Lis
                 continue;
             }
             text.Put(Up.At(text.Age), Scale.At(text.Age), Alpha.At(text.Age));
-            text.KeepWithin(eye.Centre.X, eye.Half.X);
+            text.KeepWithin(eye.Centre.X, eye.Half.X - Edge);
         }
     }
 

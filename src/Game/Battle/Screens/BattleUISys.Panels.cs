@@ -5,10 +5,12 @@ namespace Qelmarch.Game;
 // Panels with the attributes and buffs of a fighter. The fight is halted while one is open.
 public sealed partial class BattleUISys
 {
-    sealed class Panel(CampType camp, SceneObject window, Label name, Label names, Label values, Label bonus, Label states)
+    sealed class Panel(CampType camp, SceneObject window, Button before, Button after, Label name, Label names, Label values, Label bonus, Label states)
     {
         public readonly CampType Camp = camp;
         public readonly SceneObject Window = window;
+        /// <summary>Buttons to the fighters before and after the shown one.</summary>
+        public readonly Button Before = before, After = after;
         public readonly Label Name = name, Names = names, Values = values, Bonus = bonus, States = states;
         public int Index;
     }
@@ -17,22 +19,24 @@ public sealed partial class BattleUISys
 
     void BindPanels()
     {
-        mine = new(CampType.E_BLUE, View.LeftDesc, View.MineName, View.MineAttr, View.MineValues, View.MineBonus, View.MineStates);
-        theirs = new(CampType.E_RED, View.RightDesc, View.EnemyName, View.EnemyAttr, View.EnemyValues, View.EnemyBonus, View.EnemyStates);
+        mine = new(CampType.E_BLUE, View.LeftDesc, View.MineLeftArray_Button, View.MineRightArray_Button,
+            View.MineName, View.MineAttr, View.MineValues, View.MineBonus, View.MineStates);
+        theirs = new(CampType.E_RED, View.RightDesc, View.EnemyLeftArray_Button, View.EnemyRightArray_Button,
+            View.EnemyName, View.EnemyAttr, View.EnemyValues, View.EnemyBonus, View.EnemyStates);
         View.AddListeners(View.WardLeftImg.Get<Button>()!, Sounds.Tap, () => Open(mine, battle?.GetTeam(mine.Camp).teamSkill?.role));
         View.AddListeners(View.WardRightImg.Get<Button>()!, Sounds.Tap, () => Open(theirs, battle?.GetTeam(theirs.Camp).teamSkill?.role));
-        Bind(mine, View.LeftBtn, View.MineBack, View.MineLeftArray_Button, View.MineRightArray_Button);
-        Bind(theirs, View.RightBtn, View.EnemyBack, View.EnemyLeftArray_Button, View.EnemyRightArray_Button);
+        Bind(mine, View.LeftBtn, View.MineBack);
+        Bind(theirs, View.RightBtn, View.EnemyBack);
         View.AddListeners(View.Beside, Sounds.Close, ClosePanels);
         ClosePanels();
     }
 
-    void Bind(Panel panel, Button open, Button close, Button before, Button after)
+    void Bind(Panel panel, Button open, Button close)
     {
         View.AddListeners(open, Sounds.Tap, () => Open(panel));
         View.AddListeners(close, Sounds.Close, ClosePanels);
-        View.AddListeners(before, Sounds.Tap, () => Turn(panel, -1));
-        View.AddListeners(after, Sounds.Tap, () => Turn(panel, 1));
+        View.AddListeners(panel.Before, Sounds.Tap, () => Turn(panel, -1));
+        View.AddListeners(panel.After, Sounds.Tap, () => Turn(panel, 1));
     }
 
     void ClosePanels()
@@ -63,6 +67,8 @@ public sealed partial class BattleUISys
     {
         if (battle?.GetTeam(panel.Camp) is not { } team) return;
         RoleBase role = team.roles[panel.Index];
+        panel.Before.Object.Active = panel.Index > 0;
+        panel.After.Object.Active = panel.Index + 1 < team.roles.Count;
         string colour = role.IsEnemy ? "#FF8A75" : "#7FC0FF";
         string stars = GameUtil.GetText(FightTexts.Stars, role.data.hero.star), level = GameUtil.GetText(Words.LevelIs, role.data.hero.level);
         panel.Name.Text = $"<color={colour}>{role.row.hero_name}</color> <color=#FFD700>{stars}</color> {level}";

@@ -35,17 +35,19 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     }
 
     /// <summary>Sets up a fight of the line-up against the enemies that were laid out. False when a side has no fighter.</summary>
-    public bool Prepare(BattleSetup setup)
+    public bool Prepare(BattlePlan plan)
     {
         EndBattle();
         BuildSelfTeam();
-        (setup.blue, setup.red) = (selfTeam, enemyTeam);
-        NumberFighters(setup);
-        RemoveBeaten(setup);
-        try { battle = BattleSys.Create(setup); }
-        catch (Exception fault) { Log.Fault(fault, $"A fight of kind {setup.type}"); }   // the save or a table holds what the rules can't use
+        (plan.blue, plan.red) = (selfTeam, enemyTeam);
+        try
+        {
+            plan.PrepareFighters();
+            battle = BattleSys.Create(plan);
+        }
+        catch (Exception fault) { Log.Fault(fault, $"A fight of kind {plan.type}"); }   // the save or a table holds what the rules can't use
         if (battle == null) return false;
-        BattlePlace.PictureOf(setup.mapId)?.Picture.Want();
+        BattlePlace.PictureOf(plan.mapId)?.Picture.Want();
         FighterMovements.Expect(selfTeam, isEnemy: false);
         FighterMovements.Expect(enemyTeam, isEnemy: true);
         return true;
@@ -55,7 +57,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     public IEnumerator BattleSceneSetup()
     {
         if (battle == null) yield break;
-        if (battle.setup.type.HasChief()) pace.Known.Clear();
+        if (Plan?.HasChief == true) pace.Known.Clear();
         battle.scene = scene = new(battle.setup.mapId, pace);
         foreach (CampType camp in (CampType[])[CampType.E_BLUE, CampType.E_RED])
             foreach (RoleBase role in battle.GetTeam(camp).roles.OrderBy(static role => role.station))
@@ -90,7 +92,11 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     public void TickBattle()
     {
         if (battle == null || scene == null) return;
-        if (scene.Hud != null && !MaskTransfer.Instance.IsTransferring) battle.StartFight();   // does nothing once the fight has begun
+        if (battle.batState == BattleState.E_None && scene.Hud != null && !MaskTransfer.Instance.IsTransferring)
+        {
+            battle.StartFight();
+            Account.PayForFight(battle.Result);
+        }
         if (IsSysEnter && battle.batState != BattleState.E_Over)
         {
             pace.IsHalted = isAsked || mine.Window.Active || theirs.Window.Active || GuideSys.Instance.IsSysEnter;
@@ -204,7 +210,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     {
         int deaths = Account.accountCS.dead_count;
         if (Plan?.IsWeakable == true) return GameUtil.GetText(FightTexts.AskToFlee, deaths, (deaths + 1) * CNetSys.WeakAddTime).Replace('^', '\n');
-        return GameUtil.GetText(battle?.setup.type == BattleType.E_Deadman ? FightTexts.AskToStopTraining : FightTexts.AskToGiveUp);
+        return GameUtil.GetText(Plan?.FleeQuestion ?? FightTexts.AskToGiveUp);
     }
 
     /// <summary>Ends a portrait that is shown, or sends all heroes to the enemy under the pointer.</summary>

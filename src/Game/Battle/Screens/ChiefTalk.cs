@@ -8,8 +8,7 @@ sealed class ChiefTalk(BattleSetup setup)
 {
     const uint RowsOfBattle = 10;
 
-    /// <summary>False in play modes, whose stages have ids of their own.</summary>
-    readonly bool hasRows = setup.type is BattleType.E_TaskNpc or BattleType.E_Normal;
+    readonly bool hasRows = setup is BattlePlan { HasTalk: true };
     uint next = setup.red.team_hero[0].batId * RowsOfBattle;
     RoleBase? bearer;
 

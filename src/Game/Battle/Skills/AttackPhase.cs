@@ -86,7 +86,7 @@ sealed class AttackLeavePhase(RoleBase role, SkillInstance skill) : AttackDash(r
 /// <summary>Movement with the hit, which lands at a share of the movement's length. So that length matters also without a scene.</summary>
 sealed class AttackHitPhase(RoleBase role, SkillInstance skill) : AttackPhase(role, skill)
 {
-    readonly float length = skill.row.skill_anim.Length > 0 ? role.ClipSeconds(skill.row.skill_anim) : 0;
+    readonly float length = skill.MovementSeconds;
 
     protected override float Duration => length + (Skill.row.data.shill_move ? SkillEvtFlush.Seconds : 0);
 

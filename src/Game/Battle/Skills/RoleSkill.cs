@@ -6,15 +6,18 @@ public sealed partial class RoleSkill(RoleBase role)
     readonly List<SkillInstance> all = [];
     readonly List<SkillInstance> normal = [], passive = [], prePassive = [], chase = [], esoteric = [];
 
-    bool usesGongSkill;
+    /// <summary>True when the fighter has the skill of a martial art, which costs true qi.</summary>
+    public bool HasArtSkill { get; private set; }
 
     public IReadOnlyList<SkillInstance> mSkillList => all;
 
-    public void LoadSkill()
+    /// <param name="artSkill">Skill of the martial art in use; 0 for none.</param>
+    public void LoadSkill(uint artSkill)
     {
         foreach (SkillDataCS skill in role.data.hero.skill_lst)
             if (skill is { used: true, islock: false }) AddSkill(skill.id, skill.level);
-        LoadGongSkill();
+        AddSkill(artSkill, 1);
+        HasArtSkill = artSkill != 0;
         // Sub-skills of the ultimate are cast after it.
         SkillInstance[] sorted = [.. esoteric.OrderBy(static skill => skill.row.data.is_subskill)];
         esoteric.Clear();
@@ -66,23 +69,6 @@ public sealed partial class RoleSkill(RoleBase role)
         SkillTypeEnum.E_Esoteric => esoteric,
         _ => null,
     };
-
-    /// <summary>Adds the skill of the martial art in use. Only heroes of the player have one.</summary>
-    void LoadGongSkill()
-    {
-        CNetSys account = CNetSys.Instance;
-        if (role.IsEnemy || account.GetHero(role.resId) != role.data.hero) return;
-        if (role.data.hero.gong_exp < GameUtil.GetControlValInt(PriceValues.QiForVision)) return;
-        if (account.GetHeroUseGongFx(role.resId) is not { } art || TableResMgr.GetRecordById<TabGongData>(art.book_id) is not { } row) return;
-        AddSkill(row.data.yxskill_id, 1);
-        usesGongSkill = true;
-    }
-
-    /// <summary>Takes the true qi that the martial art's skill costs in each fight.</summary>
-    public void PayGongSkill()
-    {
-        if (usesGongSkill) CNetSys.Instance.ReduceHerogongExp(role.resId, GameUtil.GetControlValInt(PriceValues.QiForVision));
-    }
 
     public void EvtSkillRound() => all.ForEach(static skill => skill.EvtSkillRound());
 

@@ -106,7 +106,7 @@ sealed partial class SkillEvtHit
     {
         HeroAttrSheet sheet = Role.data.attrBattle;
         FRoleTriggerOne once = Role.hurt.roleOne;
-        if (!Calculator.JudgeAttackIsCrit(sheet.crit, Row.crit_rate + sheet.critRateEx, resist))
+        if (!Calculator.JudgeAttackIsCrit(Battle.Luck, sheet.crit, Row.crit_rate + sheet.critRateEx, resist))
         {
             if (!once.mustcrit) return 1;
             once.mustcrit = false;
@@ -137,7 +137,7 @@ sealed partial class SkillEvtHit
 
         // Damage by chance. The percentage is the part of the target's defence that doesn't count.
         float Roll(float ignoredDefence) =>
-            Calculator.CalSkillDamg(force, from, to, (int)mine.hero.level, (int)theirs.hero.level, Ratio, ignoredDefence);
+            Calculator.CalSkillDamg(Battle.Luck, force, from, to, (int)mine.hero.level, (int)theirs.hero.level, Ratio, ignoredDefence);
     }
 
     /// <summary>Factor of both fighters for a force. Uses up the buffs that raise the next hit by it.</summary>
@@ -208,7 +208,7 @@ sealed partial class SkillEvtHit
         {
             float crit = CritFactor(0);
             float life = Skill.SkillComboDagRate * crit * Battle.DamageRate(Role) * (1 + target.data.cureExBe) * share
-                * Calculator.CalAddBlood(Role.data.attrBattle.magAttack, Ratio);
+                * Calculator.CalAddBlood(Battle.Luck, Role.data.attrBattle.magAttack, Ratio);
             Battle.Record(Role).healing += target.hurt.HurtAdd(life, crit > 1);
         }
         if (Row.hit_fxId != 0) Battle.scene.ShowEffect(target, Row.hit_fxId, follow: true);

@@ -68,7 +68,7 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
     bool Lands(RoleBase target)
     {
         if (Skill.skillEffect != EffectEnum.E_Hurt || Row.data.is_must_aim || Role.data.mustAim > 0) return true;
-        if (Role.data.Aim < Chance.Whole(0, 100))
+        if (Role.data.Aim < Battle.Luck.Whole(0, 100))
         {
             target.hurt.ShowState(FightTexts.Missed);
             return false;
@@ -82,7 +82,7 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
 
     bool Dodges(RoleBase target)
     {
-        int luck = Chance.Whole(0, 100);
+        int luck = Battle.Luck.Whole(0, 100);
         FRoleTriggerOne once = target.hurt.roleOne;
         if (Skill.skillType == SkillTypeEnum.E_Normal && once.mustmiss_attack)
         {

@@ -82,7 +82,7 @@ public sealed partial class SkillInstance
     /// <summary>Grants another cast by chance. A granted cast never grants one.</summary>
     void GrantExtraCast()
     {
-        HasExtraCast = !HasExtraCast && castExRate > 0 && Chance.Whole(0, 100) < castExRate * 100;
+        HasExtraCast = !HasExtraCast && castExRate > 0 && role.battle.Luck.Whole(0, 100) < castExRate * 100;
         if (!HasExtraCast) return;
         castCount++;
         IsEsoReady = true;

@@ -14,6 +14,8 @@ public sealed partial class SkillInstance
     public readonly float ratio;
     /// <summary>Sign of the team skill, taken from the main skill; 0 when it isn't one.</summary>
     public readonly uint ward;
+    /// <summary>Length of the caster's movement. The hit lands at a share of it, also when nothing is shown.</summary>
+    internal readonly float MovementSeconds;
 
     public SkillInstance(RoleBase role, uint mainId, ResSkillData row, uint level)
     {
@@ -21,6 +23,7 @@ public sealed partial class SkillInstance
         float growth = row.data.can_lvup ? Calculator.LevelFactor(this.level) : 1;
         ratio = row.data.ratio > 0 ? row.data.ratio * growth : 1;
         ward = (TableResMgr.GetRecordById<ResSkillData>(mainId) ?? row).data.ward;
+        if (row.skill_anim.Length > 0) MovementSeconds = role.ClipSeconds(row.skill_anim);
         chasesLeft = MostChases;
     }
 
@@ -58,7 +61,7 @@ public sealed partial class SkillInstance
     }
 
     /// <summary>Decides by chance whether the hit throws its targets.</summary>
-    public void CalAttachState() => IsAttachState = Calculator.CalAttachState(row.data.attach_state_rate);
+    public void CalAttachState() => IsAttachState = Calculator.CalAttachState(role.battle.Luck, row.data.attach_state_rate);
     public void Interrupt() => Interrupted = true;
 
     public void SkillBegin()

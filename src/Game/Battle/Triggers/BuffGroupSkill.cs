@@ -14,11 +14,11 @@ sealed class BuffGroupSkill(SkillInstance? skill, SkillBuffGroup group)
     public SkillBuffGroup Group => group;
 
     /// <summary>True when the buff is laid at this moment: its cool-down is over and its chance succeeds.</summary>
-    public bool TryFire(int round)
+    public bool TryFire(Luck luck, int round)
     {
         if (group.cd != 0 && lastFired > 0 && round - lastFired < group.cd) return false;
         if (group.isTriggerOne && hasFired) return false;
-        if (group.rate < 100 && Chance.Whole(0, 100) >= group.rate) return false;
+        if (group.rate < 100 && luck.Whole(0, 100) >= group.rate) return false;
         lastFired = round;
         hasFired = true;
         return true;

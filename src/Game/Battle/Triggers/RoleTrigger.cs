@@ -20,7 +20,7 @@ public sealed partial class RoleTrigger(RoleBase role)
         try
         {
             foreach (BuffGroupSkill buff in list.ToArray())
-                if (list.Contains(buff) && buff.TryFire(role.battle.Round)) Lay(buff, passed);
+                if (list.Contains(buff) && buff.TryFire(role.battle.Luck, role.battle.Round)) Lay(buff, passed);
         }
         finally { role.battle.MomentsRunning--; }
     }

@@ -18,7 +18,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     /// <summary>Height that the field leaves free when the battleground's roster is above it, in interface units.</summary>
     const float RosterGap = 168;
 
-    /// <summary>Heroes in the order of the list: the line-up as it was when the page opened, then the others by level.</summary>
+    /// <summary>Heroes in the order of the list: the line-up as it was when the page opened, then the others by level, stars and time.</summary>
     List<HeroEntry> heroList = [];
     /// <summary>Hero of the list who was tapped, and goes to the next station that is tapped; null for none.</summary>
     HeroEntry? pickedHero;
@@ -47,8 +47,17 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         BindSkills();
         View.Help.Text = GameUtil.GetText(FightTexts.LineUpExplained);
         Unpick();
-        View.Board.ShowGround(CGameRoot.SystemIsOn(SystemEnum.HeroIsland) ? HeroIslandSys.Shore : MapSceneSys.Instance.mapid);
-        heroList = [.. MainPlayerSys.Instance.m_herosData.OrderByDescending(IsInTeam).ThenByDescending(static hero => hero.Record!.level)];
+        View.Board.ShowGround(CGameRoot.SystemIsOn(SystemEnum.HeroIsland) ? IslandFight.Shore : MapSceneSys.Instance.mapid);
+        // The guide explains the hero who joined last, as the first one below the line-up.
+        heroList =
+        [
+            .. from hero in MainPlayerSys.Instance.m_herosData
+               let record = hero.Record!
+               let fights = IsInTeam(hero)
+               orderby fights descending, record.level descending,
+                   fights ? 0 : record.star descending, fights ? 0 : Account.heroDataCS.heros.IndexOf(record) descending
+               select hero,
+        ];
         View.Looper.BindDataSource(heroList);
         PlaceTeam();
     }

@@ -16,12 +16,12 @@ public sealed partial class BattleResultSys
 
     static bool IsAuto => MainGamePageSys.Instance.autoMove;
 
-    /// <summary>A fight against wooden men has neither losers nor rewards.</summary>
-    bool IsSparring => fight?.setup.type == BattleType.E_Deadman;
+    bool IsSparring => Plan?.IsTraining == true;
     /// <summary>True when the page shows a success. Sparring always counts as one.</summary>
     bool IsSuccess => isWin || IsSparring;
     bool HasFled => fight?.Outcome == BattleEnd.Fled;
-    bool IsBossFight => fight?.setup.type == BattleType.E_Boss;
+    /// <summary>True when the enemies give rewards for the health that they lose.</summary>
+    bool IsBossFight => fight?.setup.rewardStep > 0;
     bool IsUnpaid => givenExp == 0 && gold == 0 && diamond == 0;
 
     protected override void AddFunction()
@@ -75,8 +75,7 @@ public sealed partial class BattleResultSys
 
     /// <summary>Progress of the task that the fight counted for; empty when it counted for none.</summary>
     string TaskProgress() =>
-        isWin && fight?.setup.type is BattleType.E_Normal or BattleType.E_Elit or BattleType.E_Reward or BattleType.E_TaskMonster
-            ? TaskSys.ProgressBy(MapSceneSys.Instance.BattleId) : "";
+        isWin && fight != null ? TaskSys.ProgressBy(MapSceneSys.Instance.BattleId) : "";
 
     /// <summary>Shows how much health a boss has lost, and how much is missing for the next reward.</summary>
     void ShowWounds(BattleSys fight)
@@ -137,7 +136,7 @@ public sealed partial class BattleResultSys
     {
         if (IsSparring) return GameUtil.GetText(FightTexts.NoReward);
         if (IsUnpaid && hasItems) return "";
-        if (IsUnpaid) return GameUtil.GetText(fight?.setup.type == BattleType.E_TaskNpc ? FightTexts.PaidLater : FightTexts.NotPaid);
+        if (IsUnpaid) return GameUtil.GetText(Plan?.UnpaidText ?? FightTexts.NotPaid);
         string text = givenExp > 0 ? $"{GameUtil.GetText(FightTexts.ExpWithBonus, Part(givenExp))}  " : "";
         if (gold > 0) text += GameUtil.GetText(FightTexts.GoldWithBonus, GameUtil.GetCoinName(ECoinType.Gold), Part(givenGold));
         if (diamond > 0) text += $"  {GameUtil.GetCoinName(ECoinType.Diamond)}:{Part(diamond)}";

@@ -6,6 +6,7 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
     Action<bool>? closeAction;
     /// <summary>Fight whose result is shown; null after a sweep.</summary>
     BattleSys? fight;
+    BattlePlan? Plan => fight?.setup as BattlePlan;
     bool showFx;
     List<Learner> learners = [];
 
@@ -55,7 +56,7 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
     void GiveRewards()
     {
         learners = [];
-        if (fight is { setup.type: BattleType.E_Boss } && SetWoundDrops(fight)) isWin = true;
+        if (fight != null && Plan?.SetRewardsAfter(fight) == true) isWin = true;
         if (!isWin || IsSparring)
         {
             Won.Clear();
@@ -63,14 +64,6 @@ public sealed partial class BattleResultSys() : PageSys<BattleResultSys, UIBattl
         }
         learners = fight == null && Won.Exp == 0 ? [] : [.. Won.Learners.Select(static hero => new Learner(hero))];
         Won.Give(IsShown);
-    }
-
-    /// <summary>Sets the rewards for the health that a boss has lost. False when it is too little for any.</summary>
-    static bool SetWoundDrops(BattleSys fight)
-    {
-        CSTeamOne boss = fight.setup.red.team_hero[0];
-        long lost = fight.GetTeam(CampType.E_RED).roles.Sum(static role => (long)role.data.CurrentSubhp);
-        return Won.SetWoundDrops(fight.setup.mapId, boss.batId, lost, GameUtil.GetItemName(boss.id));
     }
 
     /// <summary>True for all items but heroes, who are announced on their own.</summary>

@@ -27,7 +27,8 @@ static class Encounters
     {
         TaskType task = npc.npc_type == NPCType.E_RewardTaskNpc ? TaskType.E_Reward : TaskType.E_Main;
         if (TaskSys.TryNpcTask(task, npc.tab_data.id)) return;
-        StorySys.OpenStoryUI(npc, hasHeard => { if (hasHeard) OpenPageOf(npc); });
+        if (npc.npc_type == NPCType.E_StoryNpc) StorySys.OpenStoryUI(npc);
+        else StorySys.OpenStoryUI(npc, hasHeard => { if (hasHeard) OpenPageOf(npc); });
     }
 
     /// <param name="place">The NPC's map object, which goes when the adventure has begun.</param>

@@ -5,6 +5,8 @@ public sealed partial class MainGamePageSys
 {
     [Ref(typeof(ResMonsterInfo))] const uint StrawMan = 600001;
 
+    internal bool ShowsChallenges => IsSysEnter && View.SubModulePanel.Active;
+
     public void HideSubModulePanel()
     {
         if (IsSysEnter) View.SubModulePanel.Active = false;
@@ -23,5 +25,5 @@ public sealed partial class MainGamePageSys
         View.HeroTravelText.Text = GameUtil.GetText(HubTexts.ClosedDoor);
     }
 
-    static void StartTestFight() => Map.Begin(new(BattleType.E_Deadman, StrawMan));
+    static void StartTestFight() => Map.Begin(new TrainingFight(StrawMan));
 }

@@ -63,6 +63,8 @@ public sealed partial class MainGamePageSys
         Listen(GameMsgID.E_Guide_1001, static () => TaskSys.Open(TaskType.E_Main));
         Listen(GameMsgID.E_Guide_2001, () =>
         {
+            // The next steps are for the first companion. They would remove another one who is already in the line-up.
+            if (MainPlayerSys.Instance.GetBattleHeroes().Count > 1) GuideSys.Instance.StartGuide(0);
             HeroInfoSys.Instance.guidID = GuideSys.Instance.mNowData?.tab_data.id ?? 0;
             GuideSys.Instance.Close();
             OpenTeam();

@@ -33,7 +33,8 @@ public sealed partial class GameStationSys
             mapLockItem.Lock_Text.Text = string.Join('\n', name.AsEnumerable());   // written from top to bottom
             for (float left = NameSeconds; left > 0; left -= Clock.Step)
             {
-                mapLockItem.Object.Active = !CGameRoot.HasSystemOn2();   // not over pages that the player opens meanwhile
+                // Not over pages and the panel of challenges, which the player may open meanwhile.
+                mapLockItem.Object.Active = !CGameRoot.HasSystemOn2() && !MainGamePageSys.Instance.ShowsChallenges;
                 yield return null;
             }
             mapLockItem.Object.Active = false;

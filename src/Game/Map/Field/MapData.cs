@@ -30,7 +30,8 @@ public sealed class MapData : Component
     [Promised] public List<Plant2D> mapDataDic => [.. all];
     [Promised] public List<Monster2D> monsterlist => [.. Of<Monster2D>().Where(static monster => monster is not MonsterYear2D)];
     [Promised] public List<MonsterYear2D> year_monster => [.. Of<MonsterYear2D>()];
-    [Promised] public List<Transfer2D> transfer => [.. Of<Transfer2D>().Where(static way => way is not TransferEndless2D)];
+    [Promised] public List<Transfer2D> transfer =>
+        [.. Of<Transfer2D>().Where(static way => way is not TransferEndless2D).OrderByDescending(static way => way.plantId)];
     [Promised] public List<TransferEndless2D> transferEndless => [.. Of<TransferEndless2D>()];
     [Promised] public List<FlyPos2D> flylist => [.. Of<FlyPos2D>()];
 

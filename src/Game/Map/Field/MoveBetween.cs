@@ -15,6 +15,7 @@ public sealed class MoveBetween : Component
     static readonly Random Choice = new(3);
 
     MapAgent agent = null!;
+    SpriteRenderer picture = null!;
     Chapter chapter;
 
     /// <summary>Places of the map to which the person walks.</summary>
@@ -24,11 +25,12 @@ public sealed class MoveBetween : Component
     {
         var person = new SceneObject(life.Name, map) { LocalPosition = new(MapLand.ToWorld(life.At), 0) };
         if (MapFigure.Create((uint)life.Who, person) is not { } figure) return;
-        person.Add<FootLine>().Add(figure.Get<SpriteRenderer>()!);
+        SpriteRenderer picture = figure.Get<SpriteRenderer>()!;
+        person.Add<FootLine>().Add(picture);
         var move = new MoveBetween
         {
             agent = person.Add(new MapAgent { Animator = figure, MaxSpeed = Speed }),
-            chapter = life.Chapter, WPoints = [.. life.Stroll.Select(MapLand.ToWorld)],
+            picture = picture, chapter = life.Chapter, WPoints = [.. life.Stroll.Select(MapLand.ToWorld)],
         };
         person.Add(move);
     }
@@ -36,7 +38,8 @@ public sealed class MoveBetween : Component
     // Called also after a fight, because the fight ended the walk.
     protected override void OnEnabled() => Rest();
 
-    protected override void OnUpdate() => agent.Animator!.Object.Active = CNetSys.Instance.IsIn(chapter);
+    // Only the picture is hidden: a figure that is switched on stands still, and would glide.
+    protected override void OnUpdate() => picture.Enabled = CNetSys.Instance.IsIn(chapter);
 
     void Rest() => Object.Tween.Later(RestSeconds, MoveRandom);
 

@@ -22,6 +22,8 @@ public sealed partial class ClickToMove
     Monster2D? autoLockTarget;
     /// <summary>Time at which the role was last busy, in seconds since the start of the game.</summary>
     double lastBusyTime;
+    /// <summary>Place where the last jump ends.</summary>
+    Vector2 landing;
     /// <summary>False while <see cref="RoleRelax"/> holds automatic walking back.</summary>
     bool roleFree = true;
 
@@ -80,6 +82,7 @@ public sealed partial class ClickToMove
     {
         float seconds = Math.Min(Vector2.Distance(begin, end) * JumpSecondsPerUnit, maxSeconds);
         agent.Stop();
+        landing = end;
         IsJump = true;
         agent.PlayAnimation(AnimationType.Jump, end - begin);
         AudioManager.Instance.PlaySound(Sounds.Jump);
@@ -93,6 +96,14 @@ public sealed partial class ClickToMove
         agent.PlayAnimation(AnimationType.Idle, end - begin);
         AudioManager.Instance.PlaySound(Sounds.Land);
         yield return null;   // contacts at the landing place must still see the jump
+        IsJump = false;
+    }
+
+    /// <summary>Ends a jump when the role touches a monster on the way: the fight hides the map, and the jump wouldn't go on after it.</summary>
+    protected override void OnDisabled()
+    {
+        if (!IsJump) return;
+        Object.WorldPosition = new(landing, 0);
         IsJump = false;
     }
 }

@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Kinds of fights. RoleData.Start.cs says how strong their enemies are, BattleUISys.Teams.cs how many stars they have.</summary>
+/// <summary>Kinds of fights. Each has a subclass of `BattlePlan`, which `FightKinds` finds.</summary>
 public enum BattleType
 {
     E_Normal,
@@ -17,14 +17,4 @@ public enum BattleType
     E_BattleGround,   // 缥缈之域
     E_YearMonster,
     E_Endless,   // 无尽塔
-}
-
-static class BattleTypes
-{
-    /// <summary>True for fights of a play mode that doesn't take place on a map.</summary>
-    public static bool IsOfMode(this BattleType type) =>
-        type is BattleType.E_HeroChip or BattleType.E_HeroTower or BattleType.E_FireRoad or BattleType.E_Deadman;
-
-    /// <summary>True for fights against weekly bosses and the enemies of tasks.</summary>
-    public static bool HasChief(this BattleType type) => type is BattleType.E_TaskNpc or BattleType.E_Boss;
 }

@@ -31,7 +31,8 @@ static class EquipIndex
         foreach (TabEquipEntryData row in TableResMgr.All<TabEquipEntryData>())
         {
             IEnumerable<SlotEntry> entries = row.seal_slot.Where(slots.ContainsKey).Select(slot => slots[slot]);
-            (uint id, SealKind type) = (row.tab_data.id, row.tab_data.type);
+            uint id = row.tab_data.id;
+            SealKind type = row.tab_data.type;
             if (type == SealKind.Attribute)
             {
                 foreach (SlotEntry entry in entries) entry.firstType_id = id;

@@ -41,7 +41,7 @@ public sealed class ResMapInfo : Extensible
     [ProtoMember(18), DefaultValue("")] public string normal_attr = "";
     /// <summary>Smallest and largest factor for the other attributes of elites: "0.8;1.2".</summary>
     [ProtoMember(19), DefaultValue("")] public string elite_attr = "";
-    /// <summary>Minutes until an opened box is full again. With box_type 0 it is full on the next day, or never if this is above 24.</summary>
+    /// <summary>Minutes until an opened box is full again; only with box_type 1.</summary>
     [ProtoMember(20)] public uint box_time;
     /// <summary>Herbs that can be gathered: item;count;percent.</summary>
     [ProtoMember(21), DefaultValue(""), Ref(typeof(ResItemInfo))] public string herb_drop = "";

@@ -18,4 +18,7 @@ public sealed class DelayDestroyObject : DelayDestroyGo
         Init(0);
         done?.Return();
     }
+
+    // The effect would begin anew when a map is shown again after a fight.
+    protected override void OnDisabled() => OnEnd();
 }

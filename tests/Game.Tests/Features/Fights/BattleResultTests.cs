@@ -223,11 +223,11 @@ public sealed class BattleResultTests : IDisposable
                 {
                     LayOut(kind);
                     Result.OpenSys(true);
-                    Result.Close();
                 },
             };
             pay(kind);
             Assert.True(Account.accountCS.coin > before, $"{kind}");
+            Result.Close();   // a sweep leaves its page open
         }
 
         void LayOut(EBattleResultType kind)
@@ -254,7 +254,7 @@ public sealed class BattleResultTests : IDisposable
         CSTeam boss = Fighters.Team(22061);
         boss.team_hero[0].batId = Fight().Monster;
         boss.team_hero[0].hero.level = 121;
-        BattleSys fight = BattleSys.Create(new() { type = BattleType.E_Boss, mapId = Fight().Map, blue = Fighters.Team(20001), red = boss })!;
+        BattleSys fight = Fighters.Prepare(new BossFight(Fight().Monster, number: 7) { mapId = Fight().Map }, Fighters.Team(20001), boss);
         fight.GetTeam(CampType.E_RED).roles[0].ChangeHp(-25_000_000);
         bool? won = null;
         Result.OpenSys(false, win => won = win, fight);
@@ -271,7 +271,7 @@ public sealed class BattleResultTests : IDisposable
     {
         MainGamePageSys.Instance.SetAutoMove(true);
         bool? told = null;
-        Result.OpenSys(isWin, win => told = win, BattleSys.Create(new() { mapId = Fight().Map, blue = Fighters.Team(20001), red = Fighters.Team(20002) }));
+        Result.OpenSys(isWin, win => told = win, Fighters.Create(Fighters.Team(20001), Fighters.Team(20002), setup: new() { mapId = Fight().Map }));
         game.Run(.9);
         Assert.Null(told);
         game.Run(.2);

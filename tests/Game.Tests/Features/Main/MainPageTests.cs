@@ -45,6 +45,27 @@ public sealed class MainPageTests : AccountFixture
     }
 
     [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void Guide_of_the_line_up_spares_players_who_have_placed_a_hero(bool isPlaced, bool goesOn)
+    {
+        Game.Begin();
+        Game.Run(.5);
+        Account.AddHeroOne(Companion);
+        if (isPlaced) Account.ChangeHeroStation(Companion, 4, true);
+        Account.AddHeroOne(Star);
+        GuideSys.Instance.StartGuide(2001);
+        Game.Run(.1);
+        UIManager.Instance.GetUI<UIGuidePageView>("uimainpage/uiguidepage")!.NextClick_Btn.Clicked!();
+        Game.Run(.5);
+        Assert.True(CGameRoot.SystemIsOn(SystemEnum.BattleArray));
+        Assert.Equal(goesOn, CGameRoot.SystemIsOn(SystemEnum.Guide));
+        if (!goesOn) return;
+        for (int i = 0; i < 2; i++) UIManager.Instance.GetUI<UIGuidePageView>("uimainpage/uiguidepage")!.NextClick_Btn.Clicked!();
+        Assert.Equal((true, false), (Account.GetHeroBattleState(Star), Account.GetHeroBattleState(Companion)));
+    }
+
+    [Theory]
     // Items more than the star and the skill cost, whether the hero fights, red dots of level, star and skill
     [InlineData(0, true, "True True True")]
     [InlineData(-1, true, "True False False")]

@@ -1,3 +1,4 @@
+using Qelmarch.Game.Tests.Battle;
 using Qelmarch.Game.Tests.Map;
 
 namespace Qelmarch.Game.Tests.Features.Modes;
@@ -65,7 +66,7 @@ public sealed class ModeFightTests : IDisposable
             map.Arrive();
             if (fights)
             {
-                Assert.True(MapFixture.Map.Begin(new(BattleType.E_Normal, copy.boss_id)));
+                Assert.True(MapFixture.Map.Begin(new WildFight(BattleType.E_Normal, copy.boss_id)));
                 MapFixture.Map.OnBattleFinish(won: true, quit: false);
                 map.Game.Run(3);
             }
@@ -83,7 +84,7 @@ public sealed class ModeFightTests : IDisposable
             BattleUISys screen = BattleUISys.Instance;
             screen.StartBattle(BattleType.E_Boss, boss.tab_data.id, TableResMgr.GetRecordById<ResMonsterData>(boss.tab_data.id)!, 0, boss.tab_data.level);
             screen.BuildSelfTeam();
-            BattleSys fight = BattleSys.Create(new() { type = BattleType.E_Boss, blue = screen.selfTeam, red = screen.enemyTeam })!;
+            BattleSys fight = Fighters.Create(screen.selfTeam, screen.enemyTeam)!;
             fight.IsAuto = true;
             fight.StartFight();
             Dictionary<int, int> attacks = [];

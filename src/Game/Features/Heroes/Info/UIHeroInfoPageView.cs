@@ -18,10 +18,10 @@ public sealed class UIHeroInfoCell : BaseUIViewCell<UIHeroInfoCellView, HeroEntr
         (uint have, uint need) = entry.ChipsForStar;
         view.Hander_Image.Fill = need == 0 ? 1 : Math.Min(1, (float)have / need);
         view.Zhao_Image.Active = entry.CanBeCalled;
-        view.Mark_Image.Active = entry.Record != null && HeroGrowSys.Instance.mNowType switch
+        view.Mark_Image.Active = entry.Record is { } hero && HeroGrowSys.Instance.mNowType switch
         {
             ETabType.StarUp => HeroInfoSys.HasStarUpgrade(entry),
-            ETabType.SkillUp => HeroInfoSys.HasSkillUpgrade(entry.HeroId),
+            ETabType.SkillUp => hero.is_battle && HeroInfoSys.HasSkillUpgrade(entry.HeroId),   // others don't light the tab's dot either
             _ => false,
         };
     }

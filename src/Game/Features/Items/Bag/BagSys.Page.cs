@@ -138,7 +138,7 @@ public sealed partial class BagSys
     void Choose(int index, bool silent = false)
     {
         if (!silent) AudioManager.Instance.PlaySound(Sounds.Tap);
-        View.Content_ScrollRect.SelectCell(index);
+        View.Content_ScrollRect.SelectCell(View.Empty.Active ? -1 : index);
         chosenIndex = index;
         Show(shownItems[index]);
     }

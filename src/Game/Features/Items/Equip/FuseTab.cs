@@ -90,6 +90,7 @@ public sealed class FuseTab() : EquipTab<UIFuseTabView>("uibag/uiequipfuse")
 
         ItemCellRenderer.FillCost(View.Gloves, CNetSys.OvenGlove, (ulong)GlovesNeeded);
         View.SuccessRate_Text.Text = Stage == 0 ? "0%" : $"{Account.SmeltChance(Stage):0.##}%";
+        View.RongzhuBtn_Button.SetReady(Filled.Count() >= PiecesNeeded);
         View.RongzhuBaoDi.Text = Stage switch { 0 => GameUtil.GetText(WorkshopTexts.PutPiecesIn), 1 => "", _ => SureAfter };
     }
 

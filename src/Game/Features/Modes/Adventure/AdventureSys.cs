@@ -46,7 +46,7 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
 
     protected override void AddFunction()
     {
-        (isRolling, hasRolled) = (false, false);
+        isRolling = hasRolled = false;
         View.AddListeners(View.Close_Button, Sounds.Close, () => { if (!isRolling) Close(); });
         View.AddListeners(View.NoGiveBtn, Sounds.Tap, Close);
         View.AddListeners(View.GiveBtn, Give, onlyOne: true);
@@ -92,7 +92,7 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
 
     IEnumerator Roll(int face, bool won)
     {
-        (isRolling, hasRolled) = (true, true);
+        isRolling = hasRolled = true;
         View.diceResultImg.Object.Active = false;
         View.dicefx.Active = true;
         AudioManager.Instance.PlaySound(Sounds.DiceShaken);

@@ -22,8 +22,8 @@ static class BattleGroundGate
     public static string PlaceName => IsOver ? GameUtil.GetText(HubTexts.BattleGroundEnd, Account.battleGroundCS.level_max)
         : GameUtil.GetText(HubTexts.BattleGroundFloor, Account.battleGroundCS.level, Account.battleGroundCS.level_max);
 
-    /// <summary>How often the player can still enter today, for nothing and in all.</summary>
-    public static string Note => GameUtil.GetText(HubTexts.BattleGround, LeftOf(CNetSys.FreeTrips), LeftOf(AllTrips));
+    /// <summary>From which level on the player can enter, and how often today, for nothing and in all.</summary>
+    public static string Note => GameUtil.GetText(HubTexts.BattleGround, LeftOf(CNetSys.FreeTrips), LeftOf(AllTrips), Level);
 
     /// <param name="tripsValue">Value that says how many trips a day has.</param>
     static string LeftOf(uint tripsValue)

@@ -36,7 +36,7 @@ public sealed class EnemyArraySys() : PageSys<EnemyArraySys, UIEnemyArrayView>("
         View.PickHeroGroup.BindDataSource(monster.battle_list.Count, (cell, i) =>
         {
             BattleList enemy = monster.battle_list[i];
-            int fullHealth = FullHealthOf(enemy, level);
+            int fullHealth = FullHealthOf(enemy, floor);
             int health = HealthLeftOf(enemy) ?? fullHealth;
             cell.Find("Head")!.Get<PickHeroHeadView>()!.Show(enemy.id, health, fullHealth, hasFought: health < fullHealth);
             View.AddListeners(cell.Get<Button>()!, Sounds.Tap, () => Introduce(enemy, level));
@@ -72,11 +72,9 @@ public sealed class EnemyArraySys() : PageSys<EnemyArraySys, UIEnemyArrayView>("
     static int? HealthLeftOf(BattleList enemy) => Account.GetBattleGroundEnemy(CSTeamOne.LongIdOf(true, 0, enemy.pos))?.challenge_hp;
 
     /// <summary>The enemy's health at the start of its first fight.</summary>
-    static int FullHealthOf(BattleList enemy, uint level)
+    static int FullHealthOf(BattleList enemy, TabBattleGroundData floor)
     {
         uint star = enemy.star != 0 ? (uint)enemy.star : HeroAttrSheet.FindHero(enemy.id).data.star;
-        var sheet = HeroAttrSheet.OfMonster(new() { id = enemy.id, level = level, star = star }, BattleType.E_BattleGround);
-        sheet.ApplyBattleGround();
-        return sheet.hp;
+        return BattleGroundFight.AttributesOf(new() { id = enemy.id, level = floor.data.battle_level, star = star }, floor).hp;
     }
 }

@@ -50,21 +50,6 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
             else ConfirmWinSys.Ask(GameUtil.GetText(ModeTexts.AskToGiveUp), BattleGroundGate.Leave, yes: GameUtil.GetText(ModeTexts.GiveUp));
             return;
         }
-        if (MapSceneSys.Instance.Begin(Plan(Account.battleGroundCS.level))) Account.BattleGroundFight();
+        if (MapSceneSys.Instance.Begin(BattleGroundFight.Of(Account.battleGroundCS.level))) Account.BattleGroundFight();
     }
-
-    /// <summary>The fight on a floor. A win leads on to the next floor; giving up books nothing. Null when there is no such floor.</summary>
-    internal static BattlePlan? Plan(uint level) => TableResMgr.GetRecordById<TabBattleGroundData>(level) is not { } floor ? null
-        : new(BattleType.E_BattleGround, floor.data.battle_id, floor.data.battle_level)
-        {
-            Id = level, enemyDamageRate = floor.damage_rate,
-            Pays = () => Account.Winnings.SetBattleGroundDrops(level, EBattleResultType.PiaoMiao,
-                $"{GameUtil.GetText(ModeTexts.Floor, level)}-{GameUtil.GetMonsterName(floor.data.battle_id)}"),
-            Books = static (won, quit) =>
-            {
-                if (won) Account.SetBattleGroundWin(MapSceneSys.StateOf(CampType.E_BLUE));
-                else if (!quit) Account.SetBattleGroundLose(MapSceneSys.StateOf(CampType.E_BLUE), MapSceneSys.StateOf(CampType.E_RED));
-            },
-            Onward = MapSceneSys.Instance.ChangeBattleGroundMap,
-        };
 }

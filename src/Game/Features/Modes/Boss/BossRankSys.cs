@@ -8,7 +8,8 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
 
     public static void OpenSys(uint boss, uint instance)
     {
-        (Instance.bossId, Instance.instanceId) = (boss, instance);
+        Instance.bossId = boss;
+        Instance.instanceId = instance;
         CGameRoot.OverlapState(SystemEnum.BossRank);
     }
 

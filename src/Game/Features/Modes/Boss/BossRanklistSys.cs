@@ -12,7 +12,8 @@ public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistP
 
     public static void OpenSys(uint boss, uint instance)
     {
-        (Instance.bossId, Instance.instanceId) = (boss, instance);
+        Instance.bossId = boss;
+        Instance.instanceId = instance;
         CGameRoot.OverlapState(SystemEnum.BossRanklist);
     }
 

@@ -86,18 +86,12 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     {
         if (AccountMag.Level < LeastLevel) MessageTipSys.ShowMessage(RefusalTexts.BossAsksForLevel);
         else if (Account.GetBossTriesLeft(instanceId) == 0) MessageTipSys.ShowMessage(RefusalTexts.NoChallengeLeft);
-        else if (MapSceneSys.Instance.Begin(Plan(boss.data.id, instanceId, level)))
+        else if (MapSceneSys.Instance.Begin(new BossFight(boss.data.id, instanceId, level)))
         {
             Account.SetBossChallengeCount(instanceId);
             Close();
         }
     }
-
-    /// <summary>A fight after which the boss keeps its wounds.</summary>
-    internal static BattlePlan Plan(uint monster, uint instance, uint level = 0) => new(BattleType.E_Boss, monster, level)
-    {
-        instanceId = instance, Books = (_, _) => Account.SetBossSpawnData(instance, MapSceneSys.StateOf(CampType.E_RED)),
-    };
 
     /// <summary>Adds one more roll of the boss's drops to the rewards of the fight.</summary>
     [Promised] public void SetBossReward() =>

@@ -121,21 +121,10 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
 
     void Challenge()
     {
-        if (chosen == null || !Account.JudgeChallenge(chosen.Battle.id) || !MapSceneSys.Instance.Begin(Plan(chosen.Battle.id))) return;
+        if (chosen == null || !Account.JudgeChallenge(chosen.Battle.id) || !MapSceneSys.Instance.Begin(ChipFight.Of(chosen.Battle.id))) return;
         MainGamePageSys.Instance.HideSubModulePanel();
         Close();
     }
-
-    /// <summary>The fight against a hero; null when there is no such fight.</summary>
-    /// <param name="id">Row of the table ChipBattle.</param>
-    internal static BattlePlan? Plan(uint id) => TableResMgr.GetRecordById<TabChipBattleData>(id)?.data is not { } row ? null
-        : new(BattleType.E_HeroChip, row.monster_id, row.monster_level)
-        {
-            Id = id, mapId = MapSceneSys.WorldMapNearLevel(row.monster_level), enemyDamageRate = row.damage_rate,
-            Pays = () => Account.StartChallenge(id),
-            Books = (won, _) => { if (won) Account.ChallengeBattleOnce(id, won); },
-            Page = SystemEnum.ChipChallenge,
-        };
 
     void SweepForAdvert()
     {

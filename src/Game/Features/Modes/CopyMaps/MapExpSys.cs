@@ -34,7 +34,8 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         {
             signs[i].Object.Active = i < maps.Length;
             if (i >= maps.Length) continue;
-            (UIMapExpCellView sign, TabMapCopyExpData map) = (signs[i], maps[i]);
+            UIMapExpCellView sign = signs[i];
+            TabMapCopyExpData map = maps[i];
             sign.NameText.Text = TableResMgr.GetRecordById<ResMapData>(map.tab_data.map_id)?.data.name ?? "";
             sign.LevelText.Text = GameUtil.GetText(Words.Level, map.tab_data.level);
             sign.HeadIcon.Sprite = Assets.Sprite(map.map_path);

@@ -18,8 +18,6 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     const int BoxEvery = 5;
     /// <summary>Colour of an opened box.</summary>
     static readonly SKColor Emptied = new(0x8C, 0x8C, 0x94);
-    /// <summary>Map on which all levels are fought.</summary>
-    [Ref(typeof(ResMapInfo))] internal const uint Shore = 1110500;
 
     static HeroIslandOneCs Island => Account.shopRefreshCS.heroIsland_lst;
 
@@ -123,16 +121,6 @@ public sealed class HeroIslandSys() : PageSys<HeroIslandSys, UIHeroIslandView>("
     {
         MainGamePageSys.Instance.HideSubModulePanel();
         if (Account.IsIslandMaxLevel()) MessageTipSys.ShowMessage(ModeTexts.IslandTop);
-        else if (MapSceneSys.Instance.Begin(Plan(Island.currentLevel + 1))) Close();
+        else if (MapSceneSys.Instance.Begin(IslandFight.Of(Island.currentLevel + 1))) Close();
     }
-
-    /// <summary>The fight of a level; null when there is no such level.</summary>
-    internal static BattlePlan? Plan(uint level) => TableResMgr.GetRecordById<TabIslandLevelData>(level)?.tab_data is not { } row ? null
-        : new(BattleType.E_HeroTower, row.monster_id, row.monster_level)
-        {
-            Id = level, mapId = Shore, enemyDamageRate = row.damage_rate,
-            Pays = static () => Account.ChallengeIsland(),
-            Books = static (won, _) => { if (won) Account.SetIslandWin(); },
-            Page = SystemEnum.HeroIsland,
-        };
 }

@@ -259,7 +259,8 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
 
     internal static void AskToBuyTime(ETrusteeshipType kind)
     {
-        (int price, int minutes) = (GameUtil.GetControlValInt(PriceValues.HostingTime), GameUtil.GetControlValInt(HostingMinutes.Bought));
+        int price = GameUtil.GetControlValInt(PriceValues.HostingTime);
+        int minutes = GameUtil.GetControlValInt(HostingMinutes.Bought);
         ConfirmWinSys.Ask(GameUtil.GetText(Questions.BuyHostingTime, price, minutes), () => Account.BuyHostOneHour(kind));
     }
 

@@ -16,8 +16,6 @@ public sealed class UIFireRoadPageView : BaseUIView
 public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("uifireroad/uifireroadpage")
 {
     public const uint Stages = 5;
-    /// <summary>Map on which the stages are fought.</summary>
-    const uint Ground = 111033;
     /// <summary>Largest width of a fire, as a factor of its picture.</summary>
     const float MaxFireWidth = 1.6f;
     /// <summary>Seconds from one new star to the next.</summary>
@@ -168,21 +166,10 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
 
     void Challenge()
     {
-        if (!MapSceneSys.Instance.Begin(Plan())) return;
+        if (!MapSceneSys.Instance.Begin(PurgatoryFight.Of(Purgatory.currentStar))) return;
         Account.SetPurgatoryRefresh();
         Account.TriggerDaily(AchieveEnum.E_ChallengeHell, 1);
     }
-
-    /// <summary>The fight of the current stage.</summary>
-    internal static BattlePlan? Plan() => Stage?.tab_data is not { } stage ? null
-        : new(BattleType.E_FireRoad, stage.monster_id, stage.monster_level)
-        {
-            mapId = Ground, enemyDamageRate = 1,
-            Pays = static () => Account.Winnings.SetPurgatoryDrops(Purgatory.currentStar, EBattleResultType.LianYu,
-                GameUtil.GetText(FightTexts.Stars, Purgatory.currentStar)),
-            Books = static (won, _) => { if (won) Account.FightNext(); },
-            Page = SystemEnum.FireRoad,
-        };
 
     static void Ask(int question, Action yes) => ConfirmWinSys.Ask(GameUtil.GetText(question), yes);
 }

@@ -90,8 +90,8 @@ public sealed class AdMaskSys() : PageSys<AdMaskSys, UIAdMaskView>("uiloading/ui
 
     void ShowTime()
     {
-        double left = Math.Max(0, end - Clock.SinceStart);
-        View.Fill.Fill = (float)(1 - left / length);
-        View.DescText.Text = left > 0 ? GameUtil.GetText(GiftTexts.ReadOn, Math.Ceiling(left)) : GameUtil.GetText(GiftTexts.ReadEnough);
+        double seconds = Math.Max(0, end - Clock.SinceStart);
+        View.Fill.Fill = (float)(1 - seconds / length);
+        View.DescText.Text = seconds > 0 ? GameUtil.GetText(GiftTexts.ReadOn, Math.Ceiling(seconds)) : GameUtil.GetText(GiftTexts.ReadEnough);
     }
 }

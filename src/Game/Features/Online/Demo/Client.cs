@@ -34,7 +34,7 @@ public sealed class Client : Component
             while (socket.Available > 0)
             {
                 received.AddRange(readBuff.AsSpan(0, socket.Receive(readBuff)));
-                ReceiveMessage();
+                while (received.Count > 0 && ReceiveMessage()) { }
             }
         }
         catch (Exception fault) when (fault is SocketException or ObjectDisposedException) { Log.Warning($"Demo client: {fault.Message}"); }
@@ -91,24 +91,24 @@ public sealed class Client : Component
         catch (Exception fault) when (fault is SocketException or ObjectDisposedException) { Log.Warning($"Demo client: {fault.Message}"); }
     }
 
-    /// <summary>Logs a message when all of it has come.</summary>
-    void ReceiveMessage()
+    /// <summary>Logs the first message of those that came. False while it isn't complete.</summary>
+    bool ReceiveMessage()
     {
         byte[] bytes = [.. received];
         if (bytes[0] != 0)
         {
             Tell(Encoding.UTF8.GetString(bytes));
             received.Clear();
-            return;
+            return true;
         }
-        if (bytes.Length < Head.Length) return;
+        if (bytes.Length < Head.Length) return false;
         if (Head.Read(bytes) is not { } head)
         {
             Log.Warning("Demo client: the server sends impossible lengths.");
             socketClient!.Dispose();
-            return;
+            return false;
         }
-        if (bytes.Length < head.FrameLength) return;
+        if (bytes.Length < head.FrameLength) return false;
         byte[] body = bytes[(Head.Length + head.preSize)..head.FrameLength];
         Tell(head.protrol switch
         {
@@ -119,6 +119,7 @@ public sealed class Client : Component
         });
         Log.Info($"账号:{PreHead.ReadId(bytes.AsSpan(Head.Length))}");
         received.RemoveRange(0, head.FrameLength);
+        return true;
 
         static void Tell(string text) => Log.Info($"接收的数据为:{text}");
     }

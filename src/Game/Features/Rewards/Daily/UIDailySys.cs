@@ -22,6 +22,9 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.ScrollLooper.onCellInit = (cell, index) => Fill(cell.Get<TaskDailyCellView>()!, goals[index]);
         Refresh(backToStart: true);
+        // The red dot that led here may mean a goal at the end of the list.
+        int due = goals.FindIndex(Account.IsDailyDue);
+        if (due >= 0) View.ScrollLooper.ScrollTo(due);
     }
 
     protected override void AddEventListener()

@@ -6,6 +6,8 @@ namespace Qelmarch.Game;
 public abstract class StepsPanel : WelfarePanel
 {
     [Bind] public readonly Label Total_Text = null!;
+    /// <summary>Shown in place of the list when there is no campaign.</summary>
+    [Bind] public readonly Label Calm = null!;
     [Bind] public readonly ScrollViewLooper Steps = null!;
 
     public override bool IsOpen => Account.accountCS.level > RemoteSetControl.Instance.CodeONSet;
@@ -15,6 +17,7 @@ public abstract class StepsPanel : WelfarePanel
     protected void Show(string words, uint total, List<WelfareBackOneCS> steps, Func<int, bool> take)
     {
         Total_Text.Text = words;
+        Calm.Text = GameUtil.GetText(GiftTexts.NoCampaign);
         Steps.onCellInit = (cell, index) =>
         {
             WelfareBackOneCS step = steps[index];
@@ -39,7 +42,7 @@ public sealed class SavedPanel : StepsPanel
     public override void Show()
     {
         WelfareBackCS campaign = Account.welfareBackCS;
-        Period_Text.Text = campaign.version == 0 ? GameUtil.GetText(GiftTexts.NoCampaign) : PeriodOf(campaign);
+        Period_Text.Text = campaign.version == 0 ? "" : PeriodOf(campaign);
         Show($"{Account.GetWelfareTotal()}", Account.GetWelfareTotal(), campaign.items, Account.GetWelfareAward);
     }
 

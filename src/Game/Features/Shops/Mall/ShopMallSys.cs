@@ -83,7 +83,7 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
 
     static void Ask(ResShopGoodsData row, BagItem item, uint count)
     {
-        string what = GameUtil.ColorText($"{item.DisplayName}x{count}", item.Quality);
+        string what = GameUtil.ColorText($"{item.DisplayName}*{count}", item.Quality);
         ConfirmWinSys.Ask(GameUtil.GetText(Questions.Buy, what), () =>
         {
             if (Account.BuyItem(row, count)) AudioManager.Instance.PlaySound(Sounds.Done);

@@ -95,7 +95,7 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
     void AskToBuy()
     {
         if (goods.ElementAtOrDefault(chosen) is not { } wanted) return;
-        string what = GameUtil.ColorText($"{wanted.item.DisplayName}x{wanted.item.Count}", wanted.item.Quality);
+        string what = GameUtil.ColorText($"{wanted.item.DisplayName}*{wanted.item.Count}", wanted.item.Quality);
         string price = $"{wanted.price}{CoinName(wanted.coinType)}";
         Ask(GameUtil.GetText(Questions.Buy, $"{what}（{price}）"), () => Account.BuyShopItem(shop, wanted));
     }

@@ -83,15 +83,8 @@ public class Monster2D : Move2D
     /// <summary>Starts the fight that belongs to this kind of monster. False when none can begin now.</summary>
     protected virtual bool Fight(ResMonsterData monster) => monster.monster_type switch
     {
-        MonsterType.E_NormalMonster => Fight(BattleType.E_Normal, EBattleResultType.WorldNormalMonster, NameWithMap(monster)),
-        MonsterType.E_EliteMonster => Fight(BattleType.E_Elit, EBattleResultType.WorldEliteMonster, NameWithMap(monster)),
+        MonsterType.E_NormalMonster => Map.Begin(new WildFight(BattleType.E_Normal, plantId, uid, (uint)level)),
+        MonsterType.E_EliteMonster => Map.Begin(new WildFight(BattleType.E_Elit, plantId, uid, (uint)level)),
         _ => false,
     };
-
-    /// <param name="title">Heading under which the record of rewards lists the fight.</param>
-    protected bool Fight(BattleType type, EBattleResultType result, string title) =>
-        Record is { } monster && Map.Fight(type, monster, uid, (uint)level, result, title);
-
-    static string NameWithMap(ResMonsterData monster) =>
-        TableResMgr.GetRecordById<ResMapData>(Map.mapid) is { } map ? $"{map.name}-{monster.monster_name}" : monster.monster_name;
 }

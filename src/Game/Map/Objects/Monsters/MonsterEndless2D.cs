@@ -22,6 +22,5 @@ public sealed class MonsterEndless2D : Monster2D
         return height;
     }
 
-    protected override bool Fight(ResMonsterData monster) =>
-        Fight(BattleType.E_Endless, EBattleResultType.EndlessRoom, $"{LevelLine().TrimEnd()}-{monster.monster_name}");
+    protected override bool Fight(ResMonsterData monster) => Map.Begin(new EndlessTowerFight(plantId, uid, (uint)level));
 }

@@ -16,6 +16,5 @@ public sealed class MonsterReward2D : Monster2D
     protected override bool IsPlant() =>
         Account.GetTaskCS(TaskType.E_Reward)?.schedule.Exists(goal => goal.id == plantId && goal.have_count < goal.count) == true;
 
-    protected override bool Fight(ResMonsterData monster) =>
-        Fight(BattleType.E_Reward, EBattleResultType.RewardTaskMonster, monster.monster_name);
+    protected override bool Fight(ResMonsterData monster) => Map.Begin(new BountyFight(plantId, uid, (uint)level));
 }

@@ -13,7 +13,7 @@ public sealed class MonsterYear2D : Monster2D
 
     protected override bool Fight(ResMonsterData monster)
     {
-        if (!Fight(BattleType.E_YearMonster, EBattleResultType.YearMonster, monster.monster_name)) return false;
+        if (!Map.Begin(new YearMonsterFight(plantId, uid, (uint)level))) return false;
         Account.RemoveYearMonster(Map.mapid);
         return true;
     }

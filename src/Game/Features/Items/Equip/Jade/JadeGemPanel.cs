@@ -25,7 +25,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
 
     /// <summary>Number of the chosen hole, from 0 on.</summary>
     int hole;
-    /// <summary>How many holes the jade shall have after drilling; 0 leaves it to chance.</summary>
+    /// <summary>How many holes the jade shall have after drilling; 0 leaves it to chance. Kept for the next jade, if that can have as many.</summary>
     int wantedHoles;
 
     /// <summary>Gem in the chosen hole; 0 for none.</summary>
@@ -41,11 +41,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         On(View.MakeHoleBtn, Drill);
     }
 
-    protected override void Begin()
-    {
-        hole = 0;
-        wantedHoles = 0;
-    }
+    protected override void Begin() => hole = 0;
 
     public override void Refresh()
     {
@@ -53,6 +49,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         BagItem item = tab.Jade?.Item ?? new();
         EquipOneCs? jade = item.EquipRecord;
         int most = jade == null ? 0 : AppHelper.GetJadeHoleMaxnum(item.Quality);
+        if (wantedHoles > most) wantedHoles = 0;
         uint?[] gems = jade == null ? [] : JadeTexts.Holes(jade, most);
         View.RightGemsGrid.Object.Active = most > 0;
         ShowHoles(gems);
