@@ -43,7 +43,7 @@ public sealed partial class ClickToMove
     {
         get
         {
-            if (mapdata == null) return null;
+            if (mapdata == null || IsJump) return null;
             Plant2D? nearest = null;
             float shortest = float.PositiveInfinity;
             foreach (Plant2D plant in mapdata.Plants)

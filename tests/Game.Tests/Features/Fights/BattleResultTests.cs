@@ -223,11 +223,11 @@ public sealed class BattleResultTests : IDisposable
                 {
                     LayOut(kind);
                     Result.OpenSys(true);
-                    Result.Close();
                 },
             };
             pay(kind);
             Assert.True(Account.accountCS.coin > before, $"{kind}");
+            Result.Close();   // a sweep leaves its page open
         }
 
         void LayOut(EBattleResultType kind)
