@@ -23,6 +23,7 @@ static class Pictures
             ["bar", var color] when SKColor.TryParse(color, out var c) => Pieces.Liquid(c).Picture,
             ["light", var wide] when int.TryParse(wide, out int size) && size is > 0 and <= 640 => new(size, size, g => LampLight(g, size / 2f)),
             ["seal", { Length: 1 } sign] => new(48, 48, g => Seals.Seal(g, sign[0], 48)),
+            ["seal", { Length: 1 } sign, "large"] => new(84, 84, g => Seals.Seal(g, sign[0], 84)),
             ["stamp", { Length: > 0 and < 9 } words] => Seals.Stamp(words),
             ["bubble", { Length: 1 } sign, var color] when SKColor.TryParse(color, out var c) => Seals.Bubble(sign, c),
             ["uis", "headicon", var id] when Catalogue.Figure(id) is { } who => Square(g => who.Head(g, Cell)),

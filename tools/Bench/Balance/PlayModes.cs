@@ -171,7 +171,7 @@ static class PlayModes
         {
             for (int i = 0; i < 2; i++) Account.AddBattleGroundBuff(Chance.Of(Dishes));
             BattleUISys.Instance.StartBattle(BattleType.E_BattleGround, floor.data.id, Who(floor.data.battle_id), 0, floor.data.battle_level);
-            BattleSys battle = Trial.FightAll([Trial.Begin(BattleType.E_BattleGround)], aims)[0];
+            BattleSys battle = Trial.FightAll([Trial.Prepare(BattleType.E_BattleGround)], aims)[0];
             if (!battle.IsWin) break;
             Account.SetBattleGroundWin(battle.GetTeam(CampType.E_BLUE).roles.Select(static role =>
                 new FighterState(role.resId, role.longId, role.data.mHp, role.data.CurrentMaxhp)));

@@ -32,25 +32,25 @@ static class TeamChoice
         if (args is not ["balance", "teams", ..]) return false;
         foreach (ResTaskData task in new PlainPlayer(args.Length > 2 ? ulong.Parse(args[2], CultureInfo.InvariantCulture) : 1).FollowTheLine())
             foreach (Condition goal in PlainPlayer.Fights(task))
-                Compare(goal.id, levels => Trial.Begin(MainLine.LayOut(task, goal, levels)));
+                Compare(goal.id, levels => Trial.Prepare(MainLine.LayOut(task, goal, levels)));
         foreach ((uint monster, Func<uint, BattleType> layOut) in PlayModes.LastFights())
-            Compare(monster, levels => Trial.Begin(layOut(levels)));
+            Compare(monster, levels => Trial.Prepare(layOut(levels)));
 
         Console.WriteLine("\namong the best four against");
         foreach ((string hero, List<string> enemies) in Choices) Console.WriteLine($"{hero}: {string.Join(' ', enemies)}");
         return true;
     }
 
-    /// <param name="begin">Begins a fight with the monster, so many levels above its own.</param>
-    static void Compare(uint monster, Func<uint, BattleSys> begin)
+    /// <param name="prepare">Prepares a fight with the monster, so many levels above its own.</param>
+    static void Compare(uint monster, Func<uint, BattlePlan> prepare)
     {
         HeroDataCS before = Account.heroDataCS;
         Account.heroDataCS = Serializer.DeepClone(before);
-        Compare($"{monster} {TableResMgr.GetRecordById<ResMonsterData>(monster)!.monster_name}", begin);
+        Compare($"{monster} {TableResMgr.GetRecordById<ResMonsterData>(monster)!.monster_name}", prepare);
         Account.heroDataCS = before;
     }
 
-    static void Compare(string enemy, Func<uint, BattleSys> begin)
+    static void Compare(string enemy, Func<uint, BattlePlan> prepare)
     {
         HeroOneCS[] team = [.. PlainPlayer.Team.Where(static hero => !hero.is_player)];
         HeroOneCS[] heroes = [.. Account.heroDataCS.heros.Where(static hero => !hero.is_player && HasJoined(hero.id))];
@@ -83,18 +83,18 @@ static class TeamChoice
         (HeroOneCS[] Four, bool IsWin)[] Fight(int count, uint levels)
         {
             HeroOneCS[][] teams = new HeroOneCS[count][];
-            BattleSys[] battles = Trial.FightAll(teams.Select((_, i) => Begin(teams[i] = Random(), levels)), aims: true);
+            BattleSys[] battles = Trial.FightAll(teams.Select((_, i) => Prepare(teams[i] = Random(), levels)), aims: true);
             return [.. teams.Zip(battles, static (four, battle) => (four, battle.IsWin))];
         }
 
         HeroOneCS[] Random() => [.. heroes.OrderBy(static _ => Chance.Fraction(0, 1)).Take(Companions)];
 
-        BattleSys Begin(HeroOneCS[] four, uint levels)
+        BattlePlan Prepare(HeroOneCS[] four, uint levels)
         {
             foreach (HeroOneCS hero in Account.heroDataCS.heros) hero.is_battle = hero.is_player || four.Contains(hero);
             foreach ((int i, HeroOneCS hero) in four.Index()) hero.arm_lst = outfits[i % outfits.Length];
             PlainPlayer.LineUp(fights++);
-            return begin(levels);
+            return prepare(levels);
         }
     }
 

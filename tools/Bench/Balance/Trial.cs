@@ -18,41 +18,39 @@ sealed record Trial(int Wins, double Rounds, double Health, double Wounds)
         {
             layOut();
             PlainPlayer.LineUp(i);
-            return Begin(type);
+            return Prepare(type);
         }), aims);
         return new(battles.Count(static battle => battle.IsWin), battles.Average(static battle => battle.Round),
             battles.Average(static battle => battle.GetTeam(CampType.E_BLUE).roles.Average(static role => role.data.hpRate)),
             battles.Average(static battle => battle.GetTeam(CampType.E_RED).roles.Average(static role => (double)role.data.subHpRate)));
     }
 
-    /// <summary>Begins a fight with the enemies that are laid out, without a screen.</summary>
-    public static BattleSys Begin(BattleType type)
+    /// <summary>Prepares a fight with the enemies that are laid out.</summary>
+    public static BattlePlan Prepare(BattleType type)
     {
         BattleUISys screen = BattleUISys.Instance;
         screen.BuildSelfTeam();
         BattlePlan plan = BattlePlan.Make(type, screen.enemyTeam.team_hero[0].batId, 0, 0);
         (plan.blue, plan.red) = (screen.selfTeam, screen.enemyTeam);
         plan.PrepareFighters();
+        return plan;
+    }
+
+    /// <summary>Prepares fights one after the other, and then fights them on all cores, without a screen.</summary>
+    public static BattleSys[] FightAll(IEnumerable<BattlePlan> plans, bool aims) =>
+        [.. plans.ToArray().AsParallel().AsOrdered().Select(plan => Fight(plan, aims))];
+
+    static BattleSys Fight(BattlePlan plan, bool aims)
+    {
         BattleSys battle = BattleSys.Create(plan)!;
         battle.IsAuto = true;
         battle.StartFight();
-        CNetSys.Instance.PayForFight(battle.Result);
-        return battle;
-    }
-
-    /// <summary>Begins fights one after the other, and then fights them on all cores.</summary>
-    public static BattleSys[] FightAll(IEnumerable<BattleSys> begun, bool aims)
-    {
-        BattleSys[] battles = [.. begun];
-        Parallel.ForEach(battles, battle =>
+        while (battle.batState != BattleState.E_Over)
         {
-            while (battle.batState != BattleState.E_Over)
-            {
-                if (aims) battle.SelectTarget(FirstTarget(battle.GetTeam(CampType.E_RED)));
-                battle.Tick();
-            }
-        });
-        return battles;
+            if (aims) battle.SelectTarget(FirstTarget(battle.GetTeam(CampType.E_RED)));
+            battle.Tick();
+        }
+        return battle;
     }
 
     /// <summary>Bearer of the team skill, or else the enemy with the least health.</summary>

@@ -73,7 +73,6 @@ public sealed partial class MainGamePageSys
         if (buffs[note].Count == 0) return;
         detail = note;
         View.BuffDetail.Active = true;
-        View.CDTime_Text.Object.Active = note is BuffNote.Weakness or BuffNote.Experience;
         RefreshBuffDetail();
         PlaceBuffDetail(note switch
         {
@@ -109,6 +108,7 @@ public sealed partial class MainGamePageSys
         bool canRest = detail == BuffNote.Weakness && GameTimeGlobal.Instance.GetMedicineLeftTime(CNetSys.WeakDebuffId) > AdMaskSys.ReadingSeconds;
         View.UnweakBtn.Object.Active = canRest;
         View.UnWeak_Text.Object.Active = canRest;
+        View.CDTime_Text.Object.Active = canRest || detail == BuffNote.Experience;
         View.UnWeak_Text.Text = GameUtil.GetText(HubTexts.AdvertsLeft, Account.GetLastAdNum(AdType.Weak));
         RectPlace note = View.BuffDetail.Rect!;
         float words = Math.Min(View.BuffText.Measure(note.Size.X - 2 * NoteMargin).Y, MaxWordsHeight);

@@ -103,7 +103,7 @@ public sealed partial class MainGamePageSys
     /// <param name="seal">Character on the seal; its picture has that name.</param>
     void ShowPrivileges(string seal, int title, int text)
     {
-        View.VIPSeal.Sprite = Assets.Sprite($"seal/{seal}");
+        View.VIPSeal.Sprite = Assets.Sprite($"seal/{seal}/large");
         View.VIPTitleText.Text = GameUtil.GetText(title);
         View.Content.Text = GameUtil.GetText(text);
         View.VIPContentText.Text = GameUtil.GetText(HubTexts.ValidFor, GameUtil.GetText(ItemTexts.LastsForGood));

@@ -82,11 +82,11 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
 
     protected override void SysUpdate()
     {
+        if (isTaskStripStale) RefreshTaskStrip();
         if (Clock.Now < nextTickTime) return;
         nextTickTime = Clock.Now + TickSeconds;
         PrepareNextPage();
         ShowTime();
-        if (isTaskStripStale) RefreshTaskStrip();
         if (detail == BuffNote.None) TryStartLevelGuide();
         RefreshWeakness();
         RefreshBuffDetail();

@@ -33,7 +33,7 @@ static class ItemTexts
     public const int Unsealed = 110326, GemSet = 110327, About = 110329, GongIsLearnt = 110330, Strengthened = 110331, Growth = 110332;
 
     // The window that shows an item beside the worn one
-    public const int WornBy = 110343, WearsNothing = 110344, InHand = 110345, NotOwned = 110346;
+    public const int WornBy = 110343, WearsNothing = 110344, InHand = 110345, NotOwned = 110346, PutOnBench = 110349;
 
     public const int UnsealedName = 110347, SealedName = 110348;
 }

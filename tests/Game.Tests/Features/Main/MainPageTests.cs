@@ -36,6 +36,10 @@ public sealed class MainPageTests : AccountFixture
         Account.AddItemOne(90001, 1);
         Assert.True(page.BagRedNodeImg.Active);
         Assert.False(page.RedNodeImg.Active);
+        Game.Run(.1);
+        Account.SellItem(BagSys.Instance.allItems[0].Guid, 1);
+        Game.Run(.1);
+        Assert.False(page.BagRedNodeImg.Active);
         Account.AddHeroOne(GameUtil.GetHeroList()[0].data.id);
         Assert.True(page.RedNodeImg.Active);
 

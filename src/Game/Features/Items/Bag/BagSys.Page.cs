@@ -97,11 +97,23 @@ public sealed partial class BagSys
     public void RefreshRedState()
     {
         if (!IsSysEnter) return;
-        foreach (TabTypeBtn button in View.Tabs.AllBelow<TabTypeBtn>())
-        {
-            ItemType type = Array.Find(Tabs, entry => entry.Tab == button.Type).Shown;
-            button.SetRed(newTabs.Contains(button.Type) && allItems.Exists(item => !item.HasNoRecord && MarkedTabOf(item) == type));
-        }
+        foreach (TabTypeBtn button in View.Tabs.AllBelow<TabTypeBtn>()) button.SetRed(newTabs.Contains(button.Type) && HoldsItems(button.Type));
+    }
+
+    bool HoldsItems(ETabType wanted)
+    {
+        ItemType type = Array.Find(Tabs, entry => entry.Tab == wanted).Shown;
+        return allItems.Exists(item => !item.HasNoRecord && MarkedTabOf(item) == type);
+    }
+
+    /// <summary>Takes the red dot off the button of the bag when heroes have put on all new equipment before the player looked at it.</summary>
+    void ForgetGoneItems()
+    {
+        if (newTabs.Count == 0) return;
+        all = null;   // the list may be older than an item that has just come
+        if (newTabs.Any(HoldsItems)) return;
+        newTabs.Clear();
+        MainGamePageSys.Instance.SetBagRedFlag(false);
     }
 
     /// <summary>Chips of jades lie among the materials, but mark the tab of jades.</summary>
@@ -122,8 +134,10 @@ public sealed partial class BagSys
     // Several changes in one frame are shown by one redraw.
     protected override void OnAfterUpdate()
     {
-        if (isStale && IsSysEnter) Redraw();
+        if (!isStale) return;
         isStale = false;
+        if (IsSysEnter) Redraw();
+        else ForgetGoneItems();
     }
 
     /// <summary>Keeps the chosen item, or chooses the one that has taken its place.</summary>

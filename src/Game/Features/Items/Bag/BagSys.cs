@@ -10,6 +10,7 @@ public sealed partial class BagSys() : PageSys<BagSys, UIBagPageView>("uibag/uib
         {
             all = null;
             tabs.Clear();
+            isStale = true;
             Notify.Event.Fire(GameMsgID.E_BagUpdate);
         });
         NotifyNet.Event.Register(CNetMsgID.E_Bag_UpdateChip, this, () => Notify.Event.Fire(GameMsgID.E_ChipUpdate));

@@ -71,6 +71,8 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         View.CloseSeal.Active = !IsOpening;
         View.SealBtn_Button.Object.Active = !IsOpening;
         View.OpenSealBtn_Button.Object.Active = IsOpening;
+        View.SealBtn_Button.SetReady(chosen != 0);
+        View.OpenSealBtn_Button.SetReady(chosen != 0);
 
         if (IsOpening) ShowOpening(piece);
         else ShowSealing(piece, finished);

@@ -96,6 +96,7 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
         View.LockContent_Label.Text = GameUtil.GetText(item.IsLocked ? ItemTexts.Unlock : ItemTexts.Lock);
         View.EnhanceBtn_Button.Object.Active = canBeEnhanced && callback == null && showActions;
         View.UseBtn_Button.Object.Active = showActions;
+        View.UseContent_Label.Text = GameUtil.GetText(callback == null ? Words.Use : ItemTexts.PutOnBench);
         bool isOwned = item.HasItemRecord || Account.GetItemCount(item.TableId) > 0;
         View.Title.Text = GameUtil.GetText(isOwned ? ItemTexts.InHand : ItemTexts.NotOwned);
     }

@@ -4,6 +4,7 @@ public sealed class UIRapidUsePageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, Beside = null!, LockBtn_Button = null!, EnhanceBtn_Button = null!, UseBtn_Button = null!;
     [Bind("Horizontal/RightBgImg_Image/Buttons/LockBtn_Button/Text")] public readonly Label LockContent_Label = null!;
+    [Bind("Horizontal/RightBgImg_Image/Buttons/UseBtn_Button/Text")] public readonly Label UseContent_Label = null!;
     [Bind("Horizontal/RightBgImg_Image/Ribbon/Title_Text")] public readonly Label Title = null!;
     [Bind("Horizontal/WornPlace/CenterBgImg_Image/Window/Ribbon/Title_Text")] public readonly Label Wearer = null!;
     [Bind] public readonly Label Bare_Text = null!;

@@ -50,13 +50,15 @@ public sealed class BossRankSys() : PageSys<BossRankSys, UIBossRankView>("uiboss
     {
         View.RankLooper.ClearSelectCell();
         View.RankLooper.BindDataSource(ranks);
-        if (CNetSys.GetBossRank(bossId, Percent) is { } reached) View.RankLooper.SelectCell(ranks.IndexOf(reached));
+        ResBossRankData? reached = CNetSys.GetBossRank(bossId, Percent);
+        if (reached != null) View.RankLooper.SelectCell(ranks.IndexOf(reached));
         string damage = GameUtil.GetText(BossTexts.DamageOfWeek, $"{Account.GetBossRankKillValue(instanceId):N0}");
         View.TextKillValue.Text = $"{damage}\n(<color=#ffff00>{Percent:f2}%</color>)";
         long reset = Account.bossSpawnCS.week_last_record;
         View.ResetTimeTxt.Text = reset == 0 ? "" : GameUtil.GetText(BossTexts.LastReset, $"{DateTime.FromBinary(reset):yyyy/M/d H:mm:ss}");
         bool isTaken = Account.IsGetBossRankReward(instanceId);
         View.ButtonGet.Interactable = !isTaken;
+        View.ButtonGet.SetReady(reached != null && !isTaken);
         View.TextBtnState.Text = GameUtil.GetText(isTaken ? BossTexts.IsTaken : BossTexts.Take);
     }
 

@@ -86,6 +86,7 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
         View.Completed.Active = chosen.Battle.over == 1;
         bool canSweep = chosen.Battle is { over: 1, chance: > 0 };
         foreach (Button sweep in (Button[])[View.ClearBtn, View.ClearBtnOne, View.ClearAllBtn]) sweep.SetReady(canSweep);
+        View.ChallengeBtn.SetReady(chosen.Battle.chance > 0);
         View.RefreshBtn.SetReady(chosen.Battle is { chance: < CNetSys.Tries, refresh: > 0 });
         View.ClearAllHeroBtn.SetReady(entries.Exists(static entry => entry is { HasJoined: true, Battle: { over: 1, chance: > 0 } }));
         View.Debtor.Active = chosen.HasJoined;

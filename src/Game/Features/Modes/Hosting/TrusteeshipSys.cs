@@ -145,7 +145,7 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     {
         if (Account.IsHosting(kind)) ShowLeft();
         else ShowPlanned();
-        View.StartBtn.SetReady(Array.Exists(counts, static count => count > 0));
+        View.StartBtn.SetReady(Array.Exists(counts, static count => count > 0) && ClosedChoice == null);
         View.Tip.Text = GameUtil.GetText(ModeTexts.MinutesLeft, Account.GetHostMinutes(kind));
         if (kind == ETrusteeshipType.EndlessTower)
         {
@@ -229,11 +229,13 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     /// <summary>Minutes that the chosen runs take beyond those that are left; 0 or less when there are enough.</summary>
     long MissingMinutes => Account.GetPlannedMinutes(kind, counts) - Account.GetHostMinutes(kind);
 
+    /// <summary>First chosen run whose map the player hasn't won yet; null when all chosen runs can start.</summary>
+    HostedRunOffer? ClosedChoice => offers.Where((offer, i) => !offer.IsOpen && counts[i] > 0).FirstOrDefault();
+
     void StartRuns()
     {
-        HostedRunOffer? closed = offers.Where((offer, i) => !offer.IsOpen && counts[i] > 0).FirstOrDefault();
         if (Account.GetItemCount(AppHelper.SecretMapTicketWash) < HostedRun.BossTicketsFor(kind, counts)) MessageTipSys.ShowMessage(MissingTexts.BossTickets);
-        else if (closed != null) MessageTipSys.ShowMessage(closed.Refusal);
+        else if (ClosedChoice is { } closed) MessageTipSys.ShowMessage(closed.Refusal);
         else Account.StartHost(kind, counts);
     }
 

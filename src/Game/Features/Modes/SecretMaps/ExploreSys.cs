@@ -50,10 +50,12 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
         View.MapName_Text.Text = place.data.name;
         View.Lv_Text.Text = GameUtil.GetText(ModeTexts.SecretMapLevel, place.data.monster_level);
         ItemCellRenderer.FillCostCell(View.WashMaterial, AppHelper.SecretMapTicketWash, 1);
+        View.BuyBtn.SetReady(Account.GetItemCount(AppHelper.SecretMapTicketWash) > 0);
         string adverts = ItemCellRenderer.CostText((ulong)Account.GetLastAdNum(AdType.Mijing), 1);
         ItemCellRenderer.FillItemCell(View.FreeWashMaterial, new BagItem(AdvertItem, 1), extraText: adverts);
         uint key = CNetSys.KeyOf(place);
         ItemCellRenderer.FillCostCell(View.ChallengeMaterial, key, 1);
+        View.ChallangeBtn.SetReady(Account.GetItemCount(key) > 0);
         View.ChallengeDesc_Text.Text = GameUtil.GetText(ModeTexts.SecretMapCosts, GameUtil.GetItemName(key));
         IReadOnlyList<uint> entries = Account.GetMapEntry(map);
         View.Calm.Active = entries.Count == 0;

@@ -24,6 +24,7 @@ public class Npc2D : Move2D
             return null;
         }
         string type = AppHelper.GetNpcTypeName(person);
-        return ShowFigure(look, person.tab_data.model_id, person.npc_name, MapLook.Friend, sign: type.Length > 0 ? $"<{type}>" : "");
+        bool saysMore = type.Length > 0 && type != person.npc_name;
+        return ShowFigure(look, person.tab_data.model_id, person.npc_name, MapLook.Friend, sign: saysMore ? $"<{type}>" : "");
     }
 }
