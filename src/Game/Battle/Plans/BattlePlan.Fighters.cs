@@ -27,10 +27,10 @@ public abstract partial class BattlePlan
     /// <summary>Sets all that the rules need to know.</summary>
     internal void PrepareFighters()
     {
+        LeaveOutInvalid();
         foreach (CSTeamOne hero in blue.team_hero) hero.longId = CSTeamOne.LongIdOf(false, instanceId, hero.station);
         foreach (CSTeamOne enemy in red.team_hero) enemy.longId = CSTeamOne.LongIdOf(true, instanceId, enemy.station);
         red.team_hero.RemoveAll(enemy => HealthLeft(enemy) == 0);
-        LeaveOutInvalid();
         if (IsOnMap) mapEntries = [.. Account.GetMapEntry(mapId)];
         seed = (ulong)Chance.Whole(0, int.MaxValue);
         foreach (CSTeamOne hero in blue.team_hero) hero.start = StartOf(hero);

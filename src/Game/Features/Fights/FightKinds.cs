@@ -18,7 +18,7 @@ static class FightKinds
         BattleType.E_HeroChip => ChipFight.Of(id),
         BattleType.E_HeroTower => IslandFight.Of(id),
         BattleType.E_FireRoad => PurgatoryFight.Of(id),
-        BattleType.E_Deadman => new TrainingFight(id),
+        BattleType.E_Deadman => new TrainingFight(id, number, level),
         BattleType.E_Boss => new BossFight(id, number, level),
         BattleType.E_TaskNpc => new TaskFight(id, number, level),
         BattleType.E_BattleGround => BattleGroundFight.Of(id),
