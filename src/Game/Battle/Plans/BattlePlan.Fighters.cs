@@ -13,7 +13,7 @@ public abstract partial class BattlePlan
 
     /// <summary>Draws stars that the row of the map gives its ordinary or elite monsters; 0 when it gives none.</summary>
     protected int DrawStarsOfMap(bool isElite) =>
-        (isElite ? Home?.elite_star : Home?.normal_star) is [var low, var high, ..] ? Chance.Whole(low, high + 1) : 0;
+        (isElite ? MapRow?.elite_star : MapRow?.normal_star) is [var low, var high, ..] ? Chance.Whole(low, high + 1) : 0;
 
     /// <summary>Draws a factor from a range; 1 from an empty one.</summary>
     protected static float Draw(List<float> range) => range is [var least, var most, ..] ? Chance.Fraction(least, most) : 1;
