@@ -11,11 +11,11 @@ public static class Chance
     public static ulong State => Common.State;
 
     /// <summary>Runs an action with random numbers of its own. Those of the rest of the game go on as if nothing had been drawn.</summary>
-    public static T WithSeed<T>(ulong seed, Func<T> act)
+    public static void WithSeed(ulong seed, Action act)
     {
         ulong outside = State;
         Seed(seed);
-        try { return act(); }
+        try { act(); }
         finally { Seed(outside); }
     }
 

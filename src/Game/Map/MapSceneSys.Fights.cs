@@ -48,7 +48,9 @@ public sealed partial class MapSceneSys
         if (plan.StartSeed == 0) plan.StartSeed = (ulong)Chance.Whole(1, int.MaxValue);
         // tools/Stage can repeat the fight from this line. It stands in the log before anything can fail.
         Log.Info($"fight {plan.Id} {plan.type} {plan.Level} {plan.StartSeed} {mapid} {plan.instanceId}");
-        return Chance.WithSeed(plan.StartSeed, () => BattleUISys.Instance.LayOut(plan) && TryPrepare(plan, plan.SetRewards)) && LeaveForFight();
+        bool isReady = false;
+        Chance.WithSeed(plan.StartSeed, () => isReady = BattleUISys.Instance.LayOut(plan) && TryPrepare(plan, plan.SetRewards));
+        return isReady && LeaveForFight();
     }
 
     /// <summary>Starts a fight whose enemies and rewards a script has set.</summary>

@@ -28,6 +28,35 @@ public sealed class RepeatedFightTests
         void Hear(LogLevel level, string text) { if (text.StartsWith("fight ")) logged = text; }
     }
 
+    /// <summary>Bosses pay for the health that they lose, so their drops are drawn after the fight.</summary>
+    [Fact]
+    public void Repeated_fights_bring_the_same_drops()
+    {
+        string first = DropsOfBoss(luck: 1);
+        Assert.NotEmpty(first);
+        Assert.Equal(first, DropsOfBoss(luck: 2));
+
+        static string DropsOfBoss(ulong luck)
+        {
+            using var map = new MapFixture();
+            ResBossInfo row = TableResMgr.All<TabBossData>().First().tab_data;
+            Assert.True(MapFixture.Map.Begin(new BossFight(row.id, number: 7, row.level) { StartSeed = 1 }));
+            Until(static () => BattleUISys.Instance.Battle is { batState: BattleState.E_Update });
+            Chance.Seed(luck);
+            RoleBase boss = BattleUISys.Instance.Battle!.GetTeam(CampType.E_RED).roles[0];
+            boss.ChangeHp(1 - boss.data.mHp);
+            BattleUISys.Instance.Battle.ForceDefeat();
+            Until(static () => CGameRoot.SystemIsOn(SystemEnum.BattleResult));
+            return string.Join(' ', MapFixture.Account.bagCS.array.Select(static item => $"{item.itemId}x{item.num}"));
+
+            void Until(Func<bool> isSo)
+            {
+                for (int i = 0; i < 600 && !isSo(); i++) map.Game.Run(1 / 30.0);
+                Assert.True(isSo());
+            }
+        }
+    }
+
     /// <param name="luck">Seed of the game before the fight.</param>
     /// <returns>Course of the fight.</returns>
     static string Fight(ulong luck, Func<WildFight> plan)

@@ -13,7 +13,7 @@ public abstract partial class BattlePlan
 
     /// <summary>Draws stars that the row of the map gives its ordinary or elite monsters; 0 when it gives none.</summary>
     protected int DrawStarsOfMap(bool isElite) =>
-        (isElite ? Home?.elite_star : Home?.normal_star) is [var low, var high, ..] ? Chance.Whole(low, high + 1) : 0;
+        (isElite ? MapRow?.elite_star : MapRow?.normal_star) is [var low, var high, ..] ? Chance.Whole(low, high + 1) : 0;
 
     /// <summary>Draws a factor from a range; 1 from an empty one.</summary>
     protected static float Draw(List<float> range) => range is [var least, var most, ..] ? Chance.Fraction(least, most) : 1;
@@ -27,10 +27,10 @@ public abstract partial class BattlePlan
     /// <summary>Sets all that the rules need to know.</summary>
     internal void PrepareFighters()
     {
+        LeaveOutInvalid();
         foreach (CSTeamOne hero in blue.team_hero) hero.longId = CSTeamOne.LongIdOf(false, instanceId, hero.station);
         foreach (CSTeamOne enemy in red.team_hero) enemy.longId = CSTeamOne.LongIdOf(true, instanceId, enemy.station);
         red.team_hero.RemoveAll(enemy => HealthLeft(enemy) == 0);
-        LeaveOutInvalid();
         if (IsOnMap) mapEntries = [.. Account.GetMapEntry(mapId)];
         seed = (ulong)Chance.Whole(0, int.MaxValue);
         foreach (CSTeamOne hero in blue.team_hero) hero.start = StartOf(hero);

@@ -18,13 +18,13 @@ public abstract partial class BattlePlan : BattleSetup
         this.type = type;
         (Id, Monster, Level) = (monster, monster, level);
         mapId = Account.MapId;
-        enemyDamageRate = Home?.data.dam_rate ?? 1;
+        enemyDamageRate = MapRow?.data.dam_rate ?? 1;
     }
 
     protected static CNetSys Account => CNetSys.Instance;
 
     /// <summary>Map of the fight; null when it has no row.</summary>
-    protected ResMapData? Home => TableResMgr.GetRecordById<ResMapData>(mapId);
+    protected ResMapData? MapRow => TableResMgr.GetRecordById<ResMapData>(mapId);
 
     /// <summary>Monster whose row names the enemies.</summary>
     public uint Monster { get; }

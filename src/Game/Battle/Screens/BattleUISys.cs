@@ -153,7 +153,8 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     {
         Clock.Scale = 1;
         Log.Info($"The fight has ended: {battle!.Outcome} in round {battle.Round}");
-        Over?.Invoke(isWin, quit);
+        // A boss's drops and the quality of equipment are drawn only now. With the fight's luck they are the same when the fight is repeated.
+        Chance.WithSeed(battle.Luck.State, () => Over?.Invoke(isWin, quit));
     }
 
     /// <summary>Sets the speed to 2, 3.5 or 5. Any other value, such as that of a damaged preference, becomes 2.</summary>

@@ -73,6 +73,6 @@ public sealed partial class TaskSys
         if (GetTaskByType(type) is not { task_type: TaskTgtType.E_NpcBattle or TaskTgtType.E_Hunt } task) return;
         if (enemyId == 0) enemyId = task.condition.FirstOrDefault()?.id ?? 0;
         if (!task.condition.Exists(goal => goal.id == enemyId)) return;
-        MapSceneSys.Instance.Begin(new TaskFight(enemyId, task.task_type == TaskTgtType.E_Hunt ? 1 : task.tab_data.monster_level));
+        MapSceneSys.Instance.Begin(new TaskFight(enemyId, level: task.task_type == TaskTgtType.E_Hunt ? 1 : task.tab_data.monster_level));
     }
 }

@@ -1,7 +1,8 @@
 namespace Qelmarch.Game;
 
-/// <summary>A fight for the way to an adventure map.</summary>
-sealed class AdventureFight() : MonsterFight(BattleType.E_AdventureNpc, Pathfinder, level: PathfinderLevel)
+/// <summary>A fight with the enemy of an adventure. Usually that is the pathfinder, who guards the way to an adventure map.</summary>
+sealed class AdventureFight(uint monster = AdventureFight.Pathfinder, uint number = 0, uint level = AdventureFight.PathfinderLevel)
+    : MonsterFight(BattleType.E_AdventureNpc, monster, number, level)
 {
     const uint Pathfinder = 110060, PathfinderLevel = 999;
 
@@ -9,9 +10,11 @@ sealed class AdventureFight() : MonsterFight(BattleType.E_AdventureNpc, Pathfind
     protected override string Title => "";
     protected override PlantKind? Return => PlantKind.AdventureNpc;
 
-    internal override Action Onward => static () =>
+    internal override Action? Onward => Monster == Pathfinder ? ShowWay : null;
+
+    static void ShowWay()
     {
         MessageTipSys.ShowMessage(HubTexts.NoSuchWay);
         Map.ChangeAdventureMap();
-    };
+    }
 }

@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>A fight that a task of the main story asks for. The task pays for it.</summary>
-sealed class TaskFight(uint enemy, uint level = 0) : MonsterFight(BattleType.E_TaskNpc, enemy, level: level)
+sealed class TaskFight(uint monster, uint number = 0, uint level = 0) : MonsterFight(BattleType.E_TaskNpc, monster, number, level)
 {
     public override bool HasChief => true;
     public override bool HasTalk => true;

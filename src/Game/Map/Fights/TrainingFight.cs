@@ -1,7 +1,7 @@
 namespace Qelmarch.Game;
 
 /// <summary>A practice against wooden men, which has neither losers nor rewards.</summary>
-sealed class TrainingFight(uint monster) : MonsterFight(BattleType.E_Deadman, monster)
+sealed class TrainingFight(uint monster, uint number = 0, uint level = 0) : MonsterFight(BattleType.E_Deadman, monster, number, level)
 {
     const int Stars = 10;
 

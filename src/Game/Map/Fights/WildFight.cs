@@ -17,7 +17,7 @@ sealed class WildFight : MonsterFight
 
     public override bool HasTalk => !IsElite;
     protected override EBattleResultType? Pay => IsElite ? EBattleResultType.WorldEliteMonster : EBattleResultType.WorldNormalMonster;
-    protected override string Title => Home is { } map ? $"{map.name}-{MonsterName}" : MonsterName;
+    protected override string Title => MapRow is { } map ? $"{map.name}-{MonsterName}" : MonsterName;
     protected override PlantKind? Return => PlantKind.Monster;
 
     internal override int DrawStars() => DrawStarsOfMap(IsElite);
@@ -25,7 +25,7 @@ sealed class WildFight : MonsterFight
     protected override HeroAttrSheet AttributesOf(CSTeamOne enemy)
     {
         HeroAttrSheet sheet = base.AttributesOf(enemy);
-        if (Home is not { } map) return sheet;
+        if (MapRow is not { } map) return sheet;
         return IsElite ? sheet.Times(Draw(map.elite_hp), Draw(map.elite_attr)) : sheet.Times(Draw(map.normal_hp), Draw(map.normal_attr));
     }
 

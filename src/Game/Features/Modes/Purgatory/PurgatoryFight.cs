@@ -7,8 +7,6 @@ sealed class PurgatoryFight : BattlePlan
     const uint Ground = 111033;
     /// <summary>Lowest number of stars that the enemies have.</summary>
     const int MinStars = 3;
-    /// <summary>The last digit of a monster's id is its number of drawn stars.</summary>
-    const uint MonstersOfStage = 10;
 
     readonly ResPurgatoryInfo row;
 
@@ -19,7 +17,11 @@ sealed class PurgatoryFight : BattlePlan
     }
 
     /// <summary>The fight for a number of drawn stars, or for its monster; null when there is none.</summary>
-    public static PurgatoryFight? Of(uint id) => TableResMgr.GetRecordById<TabPurgatoryData>(id % MonstersOfStage) is { } row ? new(row.tab_data) : null;
+    public static PurgatoryFight? Of(uint id)
+    {
+        uint stars = id % 10;   // the last digit of a monster's id
+        return TableResMgr.GetRecordById<TabPurgatoryData>(stars) is { } row ? new(row.tab_data) : null;
+    }
 
     public override bool IsOnMap => false;
     internal override SystemEnum Page => SystemEnum.FireRoad;
