@@ -15,9 +15,8 @@ sealed class BossFight : BattlePlan
 
     internal override bool SetRewardsAfter(BattleSys fight)
     {
-        CSTeamOne boss = red.team_hero[0];
         long lost = fight.GetTeam(CampType.E_RED).roles.Sum(static role => (long)role.data.CurrentSubhp);
-        return Account.Winnings.SetWoundDrops(mapId, boss.batId, lost, GameUtil.GetItemName(boss.id));
+        return Account.Winnings.SetWoundDrops(mapId, Monster, lost, GameUtil.GetMonsterName(Monster));
     }
 
     internal override void Book(BattleResult result) => Account.SetBossSpawnData(instanceId, result.Enemies);
