@@ -24,6 +24,12 @@ public sealed class PurgatoryTests : IDisposable
         BattleResultSys.Instance.SetPurgatoryDrops(Math.Min(won, 7), EBattleResultType.LianYu);
         BattleResultSys.Instance.OpenSys(true);
         Assert.Equal(then, Run.maxStar);
+
+        // A later fight that pays nothing draws no stars.
+        BattleResultSys.Instance.Close();
+        Run.currentStar = 0;
+        BattleResultSys.Instance.OpenSys(true);
+        Assert.Equal(0u, Run.currentStar);
     }
 
     [Fact]

@@ -28,6 +28,7 @@ sealed partial class Winnings
 
     public void Clear()
     {
+        type = default;   // otherwise a fight without rewards would count as the last one that had some
         Exp = ExpBonus = 0;
         Gold = GoldBonus = Diamonds = 0;
         MainOnly = UseMedicine = false;

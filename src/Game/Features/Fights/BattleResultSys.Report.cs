@@ -3,15 +3,24 @@ namespace Qelmarch.Game;
 // Statistics of the fight.
 public sealed partial class BattleResultSys
 {
+    /// <summary>Most fighters in a row.</summary>
+    const int MaxColumns = 7;
+
     void ShowReport()
     {
         if (fight == null) return;
         View.BattleDataPanel.Active = true;
         View.RoundText.Text = GameUtil.GetText(Words.Rounds, fight.Round);
-        List<RoleBase> heroes = fight.GetTeam(CampType.E_BLUE).roles;
-        List<RoleBase> roles = [.. heroes, .. fight.GetTeam(CampType.E_RED).roles];
-        View.Grid.Get<GridLayout>()!.Columns = Math.Clamp(heroes.Count, 4, 7);   // enemies begin a new row
-        View.Grid.BindDataSource(roles.Count, (cell, i) => Fill(cell.Get<UIBattleDataBlockView>()!, roles[i], fight.Record(roles[i])));
+        List<RoleBase> heroes = fight.GetTeam(CampType.E_BLUE).roles, enemies = fight.GetTeam(CampType.E_RED).roles;
+        int columns = Math.Clamp(Math.Max(heroes.Count, enemies.Count), 1, MaxColumns);
+        View.Grid.Get<GridLayout>()!.Columns = columns;
+        // Invisible cells fill the heroes' row, so that enemies begin a new one.
+        RoleBase?[] cells = [.. heroes, .. Enumerable.Repeat<RoleBase?>(null, Math.Max(columns - heroes.Count, 0)), .. enemies];
+        View.Grid.BindDataSource(cells.Length, (cell, i) =>
+        {
+            cell.LocalScale = cells[i] == null ? default : new(1);
+            if (cells[i] is { } role) Fill(cell.Get<UIBattleDataBlockView>()!, role, fight.Record(role));
+        });
     }
 
     static void ShowFace(Image frame, Image icon, uint heroId)

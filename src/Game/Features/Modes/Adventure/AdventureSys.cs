@@ -60,6 +60,7 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
         View.CostText.Text = GameUtil.GetText(ModeTexts.BeggarAsks, asked);
         View.DiceCostText.Text = GameUtil.GetText(ModeTexts.AdventureStake, CNetSys.RoadsideStake);
         View.dicefx.Active = false;
+        SetBetsReady(true);
         ShowFace(1);
         callback?.Invoke(true);
     }
@@ -93,6 +94,7 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
     IEnumerator Roll(int face, bool won)
     {
         isRolling = hasRolled = true;
+        SetBetsReady(false);
         View.diceResultImg.Object.Active = false;
         View.dicefx.Active = true;
         AudioManager.Instance.PlaySound(Sounds.DiceShaken);
@@ -111,6 +113,12 @@ public sealed class AdventureSys() : PageSys<AdventureSys, AdventurePageView>("u
         }
         AudioManager.Instance.PlaySound(Sounds.Coins);
         MessageTipSys.ShowGain(GameUtil.GetCoinName(ECoinType.Diamond), 2 * CNetSys.RoadsideStake);
+    }
+
+    void SetBetsReady(bool isReady)
+    {
+        View.SmallBtn.SetReady(isReady);
+        View.BigBtn.SetReady(isReady);
     }
 
     void ShowFace(int face)

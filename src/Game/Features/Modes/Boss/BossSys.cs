@@ -64,8 +64,11 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     void RefreshUI()
     {
         PriceTag.Show(View.RefreshCost_Text, ECoinType.Diamond, CNetSys.BossTryPrice);
-        string tries = GameUtil.GetText(BossTexts.TriesLeft, Coloured(Account.GetBossTriesLeft(instanceId)), CNetSys.BossTries);
-        string buys = GameUtil.GetText(BossTexts.BuysLeft, Coloured(Account.GetBossBuysLeft(instanceId)), CNetSys.BossBuys);
+        int triesLeft = Account.GetBossTriesLeft(instanceId), buysLeft = Account.GetBossBuysLeft(instanceId);
+        View.ChallangeBtn_Button.SetReady(AccountMag.Level >= LeastLevel && triesLeft > 0);
+        View.BuyBtn_Button.SetReady(triesLeft < CNetSys.BossTries && buysLeft > 0);
+        string tries = GameUtil.GetText(BossTexts.TriesLeft, Coloured(triesLeft), CNetSys.BossTries);
+        string buys = GameUtil.GetText(BossTexts.BuysLeft, Coloured(buysLeft), CNetSys.BossBuys);
         View.Desc_Text.Text = string.Join("\n\n", bossRow.boss_desc, tries, buys);
 
         BossSpawnDataCS? fought = Account.GetBossSpawnData(instanceId);

@@ -65,7 +65,10 @@ public sealed class MapExpSys() : PageSys<MapExpSys, UIMapExpPageView>("uimap/ui
         View.DescText.Text = $"{chosen.exp_desc}\n{GameUtil.GetText(ModeTexts.CopyMapPays, exp, chosen.tab_data.gold)}\n"
             + GameUtil.GetText(ModeTexts.CopyMapTries, Coloured(Account.HallTriesLeft), CNetSys.HallTries, Coloured(Account.HallBuysLeft));
         View.Completed.Active = Account.IsCopyMapCompleted(chosen.tab_data.map_id);
-        View.ChallangeBtn.SetReady(Account.HallTriesLeft > 0);
+        bool canEnter = AccountMag.Level >= chosen.tab_data.level && Account.HallTriesLeft > 0;
+        View.ChallangeBtn.SetReady(canEnter);
+        View.SaoDangBtn.SetReady(canEnter && View.Completed.Active);
+        View.BuyBtn.SetReady(Account.HallTriesLeft < CNetSys.HallTries && Account.HallBuysLeft > 0);
 
         static string Coloured(int left) => GameUtil.ColorText($"{left}", left > 0);
     }
