@@ -147,7 +147,7 @@ static class ArmArt
     {
         /// <summary>Direction of the bone, as a step of length 1.</summary>
         readonly float dx, dy;
-        /// <summary>1 if the lower side is to the right of somebody who walks along the bone, else -1.</summary>
+        /// <summary>1 if the lower side is at the right, seen along the bone, else -1.</summary>
         readonly float low;
 
         public Bone(SKPoint from, SKPoint to)

@@ -181,22 +181,4 @@ public sealed class BattleSysTests : IDisposable
         });
         Assert.Equal(["E_RED1", "E_BLUE0", "E_BLUE1", "E_RED0"], order);
     }
-
-    [Fact]
-    public void Skills_of_martial_arts_cost_true_qi()
-    {
-        TabGongData art = TableResMgr.All<TabGongData>().First(row => row.data.yxskill_id != 0);
-        HeroOneCS hero = game.Account.GetHero(CNetSys.MainHero)!;
-        int price = GameUtil.GetControlValInt(PriceValues.QiForVision);
-        hero.gong_list.Add(new() { book_id = art.data.id, isUse = true, unlock_yx = true, open_yx = true });
-        foreach ((int exp, int left) in ((int, int)[])[(2 * price, price), (price - 1, price - 1)])
-        {
-            hero.gong_exp = exp;
-            BattleSys battle = Fighters.Prepare(new TrainingFight(Dummy), new() { team_hero = [new() { id = hero.id, hero = hero }] }, Fighters.Team(Dummy));
-            Assert.Equal(exp > price, battle.GetTeam(CampType.E_BLUE).roles[0].skills.GetSkillById(art.data.yxskill_id) != null);
-            Assert.Equal(exp, hero.gong_exp);
-            game.Account.PayForFight(battle.Result);
-            Assert.Equal(left, hero.gong_exp);
-        }
-    }
 }

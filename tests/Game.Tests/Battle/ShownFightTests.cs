@@ -177,6 +177,26 @@ public sealed class ShownFightTests : IDisposable
         Assert.Equal((null, 1f, false), (BattleUISys.Instance.Battle, Clock.Scale, MaskTransfer.Instance.IsTransferring));
     }
 
+    /// <param name="spare">True qi that the hero has beyond the price.</param>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(-1, false)]
+    public void Skills_of_martial_arts_cost_true_qi_when_the_fight_begins(int spare, bool hasSkill)
+    {
+        TabGongData art = TableResMgr.All<TabGongData>().First(static row => row.data.yxskill_id != 0);
+        int price = GameUtil.GetControlValInt(PriceValues.QiForVision);
+        HeroOneCS hero = game.Account.GetHero(CNetSys.MainHero)!;
+        hero.gong_list.Add(new() { book_id = art.data.id, isUse = true, unlock_yx = true, open_yx = true });
+        hero.gong_exp = price + spare;
+        BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(Boss)!);
+        MapSceneSys.Instance.GoBattle(BattleType.E_TaskMonster, Boss, 7);
+        RoleBase fighter = BattleUISys.Instance.Battle!.GetTeam(CampType.E_BLUE).roles[0];
+        Assert.Equal((hasSkill, price + spare), (fighter.skills.GetSkillById(art.data.yxskill_id) != null, hero.gong_exp));
+        Until(SystemEnum.Battle);
+        game.Run(1);
+        Assert.Equal(hasSkill ? spare : price + spare, hero.gong_exp);
+    }
+
     [Fact]
     public void Items_that_fly_into_the_bag_disappear_when_a_fight_begins()
     {

@@ -42,7 +42,7 @@ public abstract partial class BattlePlan : BattleSetup
 
     /// <summary>False for play modes that don't take place on a map.</summary>
     public virtual bool IsOnMap => true;
-    /// <summary>True for a practice that nobody loses and that pays nothing.</summary>
+    /// <summary>True for a practice, which has no loser and pays nothing.</summary>
     public virtual bool IsTraining => false;
     /// <summary>True for enemies who are shown as chiefs: with their portraits and a last hit in slow motion.</summary>
     public virtual bool HasChief => false;

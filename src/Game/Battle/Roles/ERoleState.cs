@@ -37,7 +37,7 @@ public sealed class ERoleState
     public int bounceneg;
     /// <summary>Above 0: targets can't resist this fighter's debuffs.</summary>
     public int nocontrol;
-    /// <summary>Above 0: the fighter's skills heal nobody.</summary>
+    /// <summary>Above 0: the fighter's skills don't heal.</summary>
     public int forbidcure;
     /// <summary>Above 0: the fighter steals no health.</summary>
     public int forbid2hp;

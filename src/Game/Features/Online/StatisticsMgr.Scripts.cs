@@ -11,7 +11,7 @@ public static partial class StatisticsMgr
 
     [Promised] public static void SetCurrentLevel(int level) => Report("过关", ("玩家", AccountMag.PlayerID), ("关卡", $"{level}"));
 
-    // Scripts of earlier versions call these, although nobody counts diamonds.
+    // Scripts of earlier versions call these, although diamonds aren't counted.
     [Promised] public static void AddDiamond() { }
     [Promised] public static void CostDiamond() { }
 

@@ -30,7 +30,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
     static readonly int[] Hours = [3, 6, 12];
 
     UIPracticeItemView[] seats = [];
-    /// <summary>Practice whose gain the page shows; null when nobody practises.</summary>
+    /// <summary>Practice whose gain the page shows; null when no hero practises.</summary>
     PracticeOneCS? chosen;
     /// <summary>Practice that the player is asked to end; null before the first question.</summary>
     PracticeOneCS? ending;

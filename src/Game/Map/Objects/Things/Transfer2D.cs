@@ -65,7 +65,7 @@ public sealed class TransferBoss2D : Transfer2D
 {
     /// <summary>Secret map that asks for a lower level than the others.</summary>
     const uint OldLedgers = 111119;
-    /// <summary>Map that nobody can enter yet.</summary>
+    /// <summary>Map that players can't enter yet.</summary>
     const uint ClosedMap = 111136;
     /// <summary>Map that takes three keys to enter.</summary>
     const uint DuskBelly = 111137;
