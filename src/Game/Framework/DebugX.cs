@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-/// <summary>Additional lines of the log, for whoever looks for a fault. They are written once a script has set openLog.</summary>
+/// <summary>Additional lines of the log, which help to find a fault. They are written once a script has set openLog.</summary>
 [OpenToScripts]
 public static class DebugX
 {
