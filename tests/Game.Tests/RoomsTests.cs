@@ -3,7 +3,6 @@ using Mono.Cecil;
 using Mono.Cecil.Cil;
 using ProtoBuf;
 using Qelmarch.Game.Tests.Account;
-using FieldInfo = System.Reflection.FieldInfo;
 
 namespace Qelmarch.Game.Tests;
 
@@ -95,12 +94,7 @@ public sealed class RoomsTests
     }
 
     /// <summary>Names of the classes that hold the columns of tables.</summary>
-    static readonly HashSet<string> Columns =
-        [.. TableResMgr.m_tablePathDict.Values.SelectMany(static table => WithParts(table.Record)).Select(static record => record.Name)];
-
-    static IEnumerable<Type> WithParts(Type record) => Sample.Members(record).Cast<FieldInfo>().Select(static column => column.FieldType)
-        .Select(static type => type.IsGenericType ? type.GenericTypeArguments[0] : type)
-        .Where(static type => type.IsDefined(typeof(ProtoContractAttribute), false)).SelectMany(WithParts).Prepend(record);
+    static readonly HashSet<string> Columns = [.. RecordTests.OfTables.Select(static record => record.Name)];
 
     /// <summary>Public methods and properties, and columns of tables. Methods that implement an interface aren't called by their names.</summary>
     static IEnumerable<IMemberDefinition> Open(TypeDefinition type) =>

@@ -173,8 +173,7 @@ static class PlayModes
             BattleUISys.Instance.StartBattle(BattleType.E_BattleGround, floor.data.id, Who(floor.data.battle_id), 0, floor.data.battle_level);
             BattleSys battle = Trial.FightAll([Trial.Prepare(BattleType.E_BattleGround)], aims)[0];
             if (!battle.IsWin) break;
-            Account.SetBattleGroundWin(battle.GetTeam(CampType.E_BLUE).roles.Select(static role =>
-                new FighterState(role.resId, role.longId, role.data.mHp, role.data.CurrentMaxhp)));
+            Account.SetBattleGroundWin(battle.Result.Heroes);
         }
         int won = (int)Account.battleGroundCS.level - 1;
         Account.ExitBattleGround();

@@ -9,10 +9,9 @@ public sealed partial class BattleSys
         timeline = new(this);
     }
 
-    /// <summary>Sets up a fight. Null when a side has no valid fighter.</summary>
+    /// <summary>Sets up a fight. Null when a side has no fighter.</summary>
     public static BattleSys? Create(BattleSetup setup, IBattleScene? scene = null)
     {
-        setup.LeaveOutInvalid();
         bool hasHeroes = setup.blue.team_hero.Count > 0;
         if (!hasHeroes || setup.red.team_hero.Count == 0)
         {

@@ -33,11 +33,31 @@ public sealed class RecordTests
         }
     }
 
+    /// <summary>A record class that no save record contains would never be saved.</summary>
     [Fact]
-    public void Every_save_record_is_saved()
+    public void Every_record_class_is_saved()
     {
-        IEnumerable<Type> declared = typeof(ISaveRecord).Assembly.GetTypes().Where(static type => type.IsClass && type.IsAssignableTo(typeof(ISaveRecord)));
-        Assert.Empty(declared.Except(SaveFiles.Components));
+        Type[] messages = [typeof(NameCheckReq), typeof(NameCheckResp), typeof(SayHelloReq), typeof(SayHelloResp), typeof(IdTypeItem)];
+        IEnumerable<Type> declared = typeof(ISaveRecord).Assembly.GetTypes()
+            .Where(static type => type.IsSubclassOf(typeof(Extensible)) && type.IsDefined(typeof(ProtoContractAttribute)));
+        Assert.Empty(declared.Except(WithParts([.. SaveFiles.Components, .. messages])).Except(OfTables));
+    }
+
+    /// <summary>Records of all tables, with the records that they contain.</summary>
+    internal static HashSet<Type> OfTables => WithParts(TableResMgr.m_tablePathDict.Values.Select(static table => table.Record));
+
+    static HashSet<Type> WithParts(IEnumerable<Type> records)
+    {
+        HashSet<Type> reached = [.. records];
+        var next = new Queue<Type>(reached);
+        while (next.TryDequeue(out Type? type))
+            foreach (MemberInfo member in Sample.Members(type))
+            {
+                Type held = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
+                if (held.IsGenericType) held = held.GenericTypeArguments[0];
+                if (held.IsDefined(typeof(ProtoContractAttribute)) && reached.Add(held)) next.Enqueue(held);
+            }
+        return reached;
     }
 
     [Theory]

@@ -84,7 +84,7 @@ public sealed class ModeFightTests : IDisposable
             BattleUISys screen = BattleUISys.Instance;
             screen.StartBattle(BattleType.E_Boss, boss.tab_data.id, TableResMgr.GetRecordById<ResMonsterData>(boss.tab_data.id)!, 0, boss.tab_data.level);
             screen.BuildSelfTeam();
-            BattleSys fight = Fighters.Create(screen.selfTeam, screen.enemyTeam)!;
+            BattleSys fight = Fighters.Prepare(new BossFight(boss.tab_data.id, number: 7), screen.selfTeam, screen.enemyTeam);
             fight.IsAuto = true;
             fight.StartFight();
             Dictionary<int, int> attacks = [];

@@ -23,6 +23,6 @@ sealed class ChipFight : BattlePlan
 
     internal override void Book(BattleResult result)
     {
-        if (result.IsWin) Account.ChallengeBattleOnce(Id, result.IsWin);
+        if (result.IsWin) Account.ChallengeBattleOnce(Id, true);
     }
 }
