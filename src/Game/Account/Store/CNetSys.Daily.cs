@@ -51,28 +51,6 @@ public sealed partial class CNetSys
         return true;
     }
 
-    /// <summary>Takes the rewards of all goals that are reached. False when there are none.</summary>
-    public bool TakeDailyGoals()
-    {
-        bool isAnyTaken = false;
-        foreach (ResAchieveData goal in TableResMgr.All<ResAchieveData>())
-            if (IsDailyDue(goal)) isAnyTaken |= TakeDailyGoal(goal);
-        return isAnyTaken;
-    }
-
-    /// <summary>Takes all gifts that today's points have reached. False when there are none.</summary>
-    public bool TakeDailyGifts()
-    {
-        bool isAnyTaken = false;
-        for (int gift = 0; gift < DailyGifts; gift++)
-        {
-            if (!IsDailyGiftDue(gift)) continue;
-            if (!TakeDailyGift(gift)) break;   // what refuses one gift refuses all
-            isAnyTaken = true;
-        }
-        return isAnyTaken;
-    }
-
     /// <summary>Adds to today's count of something that a daily goal asks for.</summary>
     public void TriggerDaily(AchieveEnum kind, ulong amount)
     {

@@ -5,14 +5,14 @@ namespace Qelmarch.Game.Tests.Features.Rewards;
 public sealed class DailyPageTests : AccountFixture
 {
     [Fact]
-    public void Tap_on_a_reached_goal_takes_the_rewards_of_all_reached_goals()
+    public void Tap_on_a_reached_goal_takes_only_its_reward()
     {
         ResAchieveData[] goals = [.. TableResMgr.All<ResAchieveData>().Take(2)];
         foreach (ResAchieveData goal in goals) Account.TriggerDaily(goal.type, (ulong)goal.data.need_num);
         CGameRoot.OverlapState(SystemEnum.DailyTask);
         UIDailyPageView page = UIManager.Instance.GetUI<UIDailyPageView>("uirecharge/uidailypage")!;
         page.ScrollLooper.Object.AllBelow<TaskDailyCellView>().First(static row => row.RowOn.Active).Get<Button>()!.Clicked!();
-        Assert.Equal(goals.Select(static goal => goal.data.id), Account.dailyCS.complete);
+        Assert.Equal([goals[0].data.id], Account.dailyCS.complete);
     }
 
     [Theory]
@@ -35,14 +35,14 @@ public sealed class DailyPageTests : AccountFixture
     }
 
     [Fact]
-    public void Gifts_are_refused_with_one_tip_while_adverts_are_off()
+    public void Gifts_are_refused_while_adverts_are_off()
     {
         Account.dailyCS.complete = [.. TableResMgr.All<ResAchieveData>().Select(static goal => goal.data.id)];
         RemoteSetControl.Instance.CloseAd = true;
-        Assert.False(Account.TakeDailyGifts());
+        Assert.False(Account.TakeDailyGift(0));
         Assert.Equal(GameUtil.GetText(RefusalTexts.AdvertsAreOff), Told());
         RemoteSetControl.Instance.CloseAd = false;
-        Assert.True(Account.TakeDailyGifts());
-        Assert.Equal(CNetSys.DailyGifts, Account.dailyCS.take_rewards.Count);
+        Assert.True(Account.TakeDailyGift(0));
+        Assert.Equal([0u], Account.dailyCS.take_rewards);
     }
 }

@@ -46,7 +46,7 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         foreach ((int step, GiftCellView cell) in View.RewardsPanel.AllBelow<GiftCellView>().Index())
         {
             GiftState state = GiftCellView.StateOf(Account.CheckDailyReward((uint)step), isDue: points >= CNetSys.PointsFor(step));
-            cell.Show(Account.GetDailyGift(step), state, () => Take(() => state == GiftState.Due ? Account.TakeDailyGifts() : Account.TakeDailyGift(step)));
+            cell.Show(Account.GetDailyGift(step), state, () => Take(() => Account.TakeDailyGift(step)));
         }
     }
 
@@ -68,13 +68,13 @@ public sealed class UIDailySys() : PageSys<UIDailySys, UIDailyPageView>("uirecha
         ItemCellRenderer.FillItemCell(cell.Reward, new BagItem((uint)goal.rewards.id, (uint)goal.rewards.count), showCountAlways: true);
         cell.Title_Text.Text = goal.desc;
         cell.AP_Text.Text = GameUtil.GetText(GiftTexts.Points, goal.data.ap);
-        cell.ProgressTxt.Text = $"{GameUtil.ShortNumber((ulong)(isTaken ? need : Math.Min(own, need)))}/{GameUtil.ShortNumber((ulong)need)}";
+        cell.ProgressTxt.Text = $"{GameUtil.ShortNumber((ulong)(isTaken ? need : own))}/{GameUtil.ShortNumber((ulong)need)}";
         cell.Fill.Fill = isTaken || need <= 0 ? 1 : Math.Min(1, own / (float)need);
         cell.Row.Active = !isDue;
         cell.RowOn.Active = isDue;
         cell.DueDot.Active = isDue;
         cell.CompleteImg.Active = isTaken;
-        cell.Get<Button>()!.Clicked = () => { if (isDue) Take(Account.TakeDailyGoals); };
+        cell.Get<Button>()!.Clicked = () => { if (isDue) Take(() => Account.TakeDailyGoal(goal)); };
     }
 
     /// <summary>Takes rewards, with a sound that says whether there were any.</summary>
