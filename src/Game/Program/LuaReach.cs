@@ -26,7 +26,12 @@ sealed class LuaReach : ScriptReach
             (Action)(() => Lua.Call(listener.Function, "listener")));
         convert.SetScriptToClrCustomConversion(DataType.Function, typeof(Action<bool>), static listener =>
             (Action<bool>)(on => Lua.Call(listener.Function, "listener", on)));
+        convert.SetScriptToClrCustomConversion(DataType.Function, typeof(Action<int>), static listener =>
+            (Action<int>)(number => Lua.Call(listener.Function, "listener", number)));
+        convert.SetScriptToClrCustomConversion(DataType.Function, typeof(Action<BagItem>), static listener =>
+            (Action<BagItem>)(item => Lua.Call(listener.Function, "listener", item)));
         convert.SetScriptToClrCustomConversion(DataType.Table, typeof(IReadOnlyCollection<uint>), static ids => ids.ToObject<List<uint>>());
+        convert.SetScriptToClrCustomConversion(DataType.Table, typeof(IReadOnlyCollection<int>), static guids => guids.ToObject<List<int>>());
         // Times are numbers, as in the save records.
         convert.SetClrToScriptCustomConversion<DateTime>(static (_, time) => DynValue.NewNumber(time.ToBinary()));
         // Scripts only have fractions, which can't hold a date to the tick.

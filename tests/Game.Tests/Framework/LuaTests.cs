@@ -222,6 +222,21 @@ public sealed class LuaTests : IDisposable
     }
 
     [Fact]
+    public void Script_gets_the_number_and_the_item_that_the_player_chooses()
+    {
+        game.Load().Begin();
+        Assert.True(Lua.Run("""
+            CNetSys.AddItems({510003, 410101}, {2, 9}, true)
+            assert(#BagSys.GetJadelist_quality(3, {BagSys.GetJadelist(0)[0].Guid}) == 1)
+            BatchUseSys.Open(0, 2, 9, BagItem.__new(410101, 1), function(count) CNetSys.accountCS.dead_count = count end)
+            UIChooseSys.OpenSys('?', BagSys.GetGemlist(), function(gem) CNetSys.gameCfg.online_total = gem.TableId end)
+            """, "test"));
+        UIManager.Instance.GetUI<UIBatchUseView>("uimessagetip/uibatchuse")!.Ok_Btn.Clicked!();
+        UIManager.Instance.GetUI<UIChoosePageView>("uibag/uichoosepage")!.UseBtn.Clicked!();
+        Assert.Equal((2, 410101), (game.Account.accountCS.dead_count, game.Account.gameCfg.online_total));
+    }
+
+    [Fact]
     public void Script_gives_a_month_card_and_shows_the_hidden_panel()
     {
         game.Load().Begin();

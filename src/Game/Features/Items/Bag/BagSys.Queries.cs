@@ -31,6 +31,9 @@ public sealed partial class BagSys
     public List<BagItem> GetJadelist(int quality = 0, IReadOnlyCollection<int>? except = null) => GetDatasWithType(ItemType.E_JadeGem)
         .FindAll(item => item.SubType == ItemType.E_Jade && (quality == 0 || item.Quality == quality) && except?.Contains(item.Guid) != true);
 
+    /// <summary>Jades of a quality, or of all for 0, but for those with the given guids.</summary>
+    [Promised] public List<BagItem> GetJadelist_quality(int quality, IReadOnlyCollection<int>? except) => GetJadelist(quality, except);
+
     public List<BagItem> GetGemlist() => GetDatasWithType(ItemType.E_JadeGem).FindAll(item => item.SubType == ItemType.E_Gem);
 
     // Pieces of the bag that the tabs of the workshop offer.
