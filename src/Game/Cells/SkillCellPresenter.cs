@@ -104,5 +104,13 @@ public static partial class SkillCellPresenter
 
     static string Rounds(uint count) => count == 0 ? GameUtil.GetText(Words.NoState) : GameUtil.GetText(Words.Rounds, count);
 
+    /// <summary>Skills of a hero that can be shown. Those without a table row, which old saves may have, are logged.</summary>
+    public static List<SkillDataCS> KnownSkillsOf(HeroOneCS hero)
+    {
+        ILookup<bool, SkillDataCS> skills = hero.skill_lst.ToLookup(static skill => RowOf(skill) != null);
+        foreach (SkillDataCS unknown in skills[false]) Log.Error($"id:{unknown.id} not exist in SkillTable!");
+        return [.. skills[true]];
+    }
+
     static ResSkillData? RowOf(SkillDataCS entry) => TableResMgr.GetRecordById<ResSkillData>(entry.id);
 }

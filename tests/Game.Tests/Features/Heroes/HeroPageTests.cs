@@ -141,6 +141,8 @@ public sealed partial class HeroPageTests : AccountFixture
                     UIManager.Instance.uiRoot.FindByName(tab)!.Get<Toggle>()!.IsOn = true;
                 }
                 Game.Run(.2);
+                Assert.All(UIManager.Instance.uiRoot.AllBelow<SkillBreakCellView>().Where(static cell => cell.Object.IsActive),
+                    static cell => Assert.NotEmpty(cell.SkillName_Text.Text));
             }
         }
         finally { Log.Faulted -= Note; }

@@ -7,7 +7,7 @@ public sealed partial class HeroGrowSys
 
     void ShowSkillTab(HeroEntry hero, HeroOneCS record)
     {
-        List<SkillDataCS> used = record.skill_lst.FindAll(skill => skill.used);
+        List<SkillDataCS> used = SkillCellPresenter.KnownSkillsOf(record).FindAll(skill => skill.used);
         uint limit = hero.SkillLimit;
         if (!used.Exists(skill => skill.id == skillId))
         {

@@ -76,10 +76,9 @@ public sealed partial class HeroSkillSys() : PageSys<HeroSkillSys, UIHeroSkillVi
         View.AttackType_Text.Text = GameUtil.GetText(hero.HeroData.hero_feature == FeatureEnum.E_Magic ? Words.InnerSkills : Words.OuterSkills);
         SkillDataCS[] skills =
         [
-            .. from skill in record.skill_lst
-               let row = TableResMgr.GetRecordById<ResSkillData>(skill.id)
-               where row != null
-               orderby row.data.type switch { SkillTypeEnum.E_Esoteric => 0, SkillTypeEnum.E_Normal => 1, _ => 2 }
+            .. from skill in SkillCellPresenter.KnownSkillsOf(record)
+               let type = TableResMgr.GetRecordById<ResSkillData>(skill.id)!.data.type
+               orderby type switch { SkillTypeEnum.E_Esoteric => 0, SkillTypeEnum.E_Normal => 1, _ => 2 }
                select skill,
         ];
         View.SkillsPanel.BindDataSource(skills.Length, (cell, i) =>
