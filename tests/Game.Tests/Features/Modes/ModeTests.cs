@@ -129,6 +129,24 @@ public sealed class ModeTests : AccountFixture
     }
 
     [Fact]
+    public void Sweep_is_asked_about_again_when_a_new_day_brings_more_tries()
+    {
+        Game.Begin();
+        Join(Companion);
+        ChipBattleOneCs battle = Account.GetChipBattleOneCS(Companion)!;
+        (battle.over, battle.chance, battle.refresh) = (1, 1, 0);
+        Account.accountCS.diamond = 1000;
+        CGameRoot.OverlapState(SystemEnum.ChipChallenge);
+        Game.Run(.1);
+        UIManager.Instance.GetUI<HeroChallengePageView>("uiheroinfo/herochallengepage")!.ClearAllBtn.Clicked!();
+        PlatformTime.Set(PlatformTime.Now.AddDays(1));
+        Game.Run(.1);
+        ConfirmWinSys.Instance.Answer(yes: true);
+        Assert.Equal(1000ul, Account.accountCS.diamond);
+        Assert.Contains($"{CNetSys.GetSweepPrice(Account.GetChipBattleOneCS(Companion)!)}", ConfirmWinSys.Instance.Content);
+    }
+
+    [Fact]
     public void Tavern_offers_five_different_heroes() =>
         Assert.All(Enumerable.Range(0, 20).Select(static _ => PubSys.DrawOffer()), offer => Assert.Equal(5, offer.Distinct().Count()));
 }

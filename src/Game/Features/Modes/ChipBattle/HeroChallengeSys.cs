@@ -140,6 +140,10 @@ public sealed class HeroChallengeSys() : PageSys<HeroChallengeSys, HeroChallenge
     {
         if (chosen?.Battle is not { } battle || !Account.CheckCanChallenge(battle.id)) return;
         string cost = GameUtil.ColorText(GameUtil.GetText(Words.SoManyDiamonds, price(battle)), ETextColor.Normal_Yellow);
-        ConfirmWinSys.Ask($"{GameUtil.GetText(Questions.Sweep, cost)}\n{GameUtil.GetText(ModeTexts.SweepAllIsFree, battle.chance)}", () => yes(battle.id));
+        ConfirmWinSys.Ask($"{GameUtil.GetText(Questions.Sweep, cost)}\n{GameUtil.GetText(ModeTexts.SweepAllIsFree, battle.chance)}", () =>
+        {
+            if (chosen?.Battle == battle) yes(battle.id);
+            else AskToSweep(price, yes);   // a new day has brought more tries, which cost more
+        });
     }
 }
