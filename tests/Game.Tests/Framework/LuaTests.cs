@@ -107,6 +107,8 @@ public sealed class LuaTests : IDisposable
             assert(MainPlayerSys.GetHeroAttr(20000).speed > 0 and MainPlayerSys.GetHeroAttr(7) == nil)
             assert(CNetSys.GetBossBekillHp({FighterState.__new(1, 1, 3, 9)}) == 6)
             assert(CNetSys.GetTotalDayCount(CNetSys.GetFirstTime()) < 1 and CNetSys.GetLastOfflineTime() < 0)
+            CNetSys.BuyGrowUpSuccess()
+            assert(CNetSys.TakeAwayAwards(5, {90028}, {1}))
             WorldMapSys.UnlockMaps({0, 111033})
             assert(WorldMapSys.IsMapUnlocked(111033) and not WorldMapSys.IsMapUnlocked(0))
             WorldMapSys.ClearUnlockedMaps()

@@ -79,6 +79,9 @@ public sealed partial class CNetSys
     [Promised] public void RecordItemsAction(uint eventId, List<uint>? itemIds, List<uint>? counts, ulong coin, ulong diamond, string extra) =>
         RecordItemsAction(eventId, (itemIds ?? []).Zip(counts ?? [], (id, count) => new RewardEntry(id, count)), coin, diamond, extra);
 
+    [Promised] public bool TakeAwayAwards(uint level, List<uint> itemIds, List<uint> counts) =>
+        itemIds.Count == counts.Count && TakeAwayAwards(level, [.. itemIds.Zip(counts, (id, count) => new RewardEntry(id, count))]);
+
     /// <summary>Takes entries out of the bag. Equipment keeps its second records, so that a script can put it elsewhere.</summary>
     [Promised] public void RemoveItemDatalist(IEnumerable<BagItem> items, bool notify)
     {
@@ -96,6 +99,8 @@ public sealed partial class CNetSys
     [Promised] public void OpenCloseHeroYx(uint heroId, bool isGiven, bool value) => OpenCloseHeroYx(heroId, isGiven ? value : null);
 
     [Promised] public void CleanPlantSpawn(uint mapId, uint plantId, uint instanceId) => CleanPlantSpawn(mapId, instanceId);
+
+    [Promised] public void AddAccountMedicineNew(ResGoodsMedicineData medicine, uint seconds) => AddAccountMedicineNew(medicine.data.id, seconds);
 
     /// <summary>Records a won level of the island.</summary>
     [Promised] public void ChallengeIsland(int level) => SetIslandWin();
