@@ -24,10 +24,14 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_MainDBKeyCS);
     }
 
-    /// <summary>Gives all records new keys for their digests.</summary>
+    /// <summary>Gives all records new keys for their digests, and new fillers.</summary>
     [Promised] public void ResetIdentify()
     {
-        foreach (ISaveRecord record in All()) record.baseCS.key = GameUtil.RandomKeyString(8);
+        foreach (ISaveRecord record in All())
+        {
+            record.baseCS.key = GameUtil.RandomKeyString(8);
+            record.baseCS.false_uuid = GameUtil.RandomFillerString();
+        }
         LocalSave(SaveRequestId.E_All);
     }
 
