@@ -122,9 +122,11 @@ public sealed partial class CNetSys
         static bool IsAhead(long moment) => DateOf(moment) is not { } date || date > PlatformTime.Now;
     }
 
-    /// <summary>Clears numbers that are no dates where pages show when something was last done.</summary>
+    /// <summary>Clears numbers that are no dates where pages show when something was done.</summary>
     void ForgetFalseDates()
     {
+        ClearIfFalse(ref gameCfg.first_login_record);
+        ClearIfFalse(ref accountCS.file_copy_time);
         ClearIfFalse(ref dailyCS.reset_time);
         ClearIfFalse(ref yearMonsterCS.last_time);
         ClearIfFalse(ref bossSpawnCS.week_last_record);
