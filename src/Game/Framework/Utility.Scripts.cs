@@ -67,6 +67,10 @@ public static partial class Utility
         if (image != null && path.Length > 0 && Assets.Sprite(path) is { } picture) image.Sprite = picture;
     }
 
+    /// <summary>Shows the picture `name` of a bundle; none when one of the two is empty.</summary>
+    [Promised] public static void LoadUITextrue(Image? image, string bundle, string name) =>
+        LoadUITextrue(image, bundle.Length > 0 && name.Length > 0 ? $"{bundle}/{name}" : "");
+
     [Promised] public static void UnloadUITextrue(Image? image) => image?.Play(null);
 
     /// <summary>Blackens a picture, or shows its colours again.</summary>

@@ -53,6 +53,14 @@ sealed class LuaReach : ScriptReach
         // Places on maps have no height, but that of the role is a point in space.
         convert.SetScriptToClrCustomConversion(DataType.UserData, typeof(Vector2), static place =>
             place.UserData.Object is Vector3 point ? new Vector2(point.X, point.Y) : place.UserData.Object);
+        convert.SetScriptToClrCustomConversion(DataType.UserData, typeof(Vector3), static point =>
+            point.UserData.Object is Vector2 place ? new Vector3(place, 0) : point.UserData.Object);
+        convert.SetClrToScriptCustomConversion<Dictionary<TableIdx, TableEntry>>(static (script, tables) =>
+        {
+            var assets = new Table(script);
+            foreach ((TableIdx number, TableEntry table) in tables) assets[(int)number] = table.Asset;
+            return DynValue.NewTable(assets);
+        });
     }
 
     public override bool AllowTypeAutoRegistration(Type type) =>

@@ -57,6 +57,6 @@ public static partial class TableResMgr
         public static readonly TableIdx Table = Entries.Single(static entry => entry.Value.Row == typeof(T)).Key;
     }
 
-    /// <summary>All tables, loaded or not.</summary>
+    /// <summary>All tables, loaded or not. Scripts get the names of their assets.</summary>
     [Promised] public static IReadOnlyDictionary<TableIdx, TableEntry> m_tablePathDict => Entries;
 }

@@ -132,11 +132,13 @@ public sealed class LuaTests : IDisposable
         Assert.True(Lua.Run("""
             assert(Utility.GetSubstring('a/b/c/d', 'b', 1, '/') == 'a/b/c' and Utility.Combine('a', 'b') == 'a/b' and Utility.ToLower('AÄ') == 'aÄ')
             assert(Utility.equal(Vector3.__new(1, 2, 3), Vector3.__new(1, 2, 3)) and Utility.GetVectorLength(Vector3.__new(3, 4, 12)) == 5)
+            assert(Utility.GetVectorSquareLengthXY(Vector2.__new(0, 0), Vector2.__new(3, 4)) == 25)
             assert(GameUtil.DateToText(PlatformTime.Now) == '2030-05-01 08:00:00')
             SensitiveWordHelper.SensitiveWordsLoad()
             assert(SensitiveWordHelper.SensitiveWordsPross('你去死吧') == '你**吧')
             assert(GzipHelper.GzipDecompress(GzipHelper.GzipCompress({65, 66}))[2] == 66)
             TableResMgr.LoadBinary(33)
+            assert(TableResMgr.m_tablePathDict[33] == 'CoinRate')
             assert(GameUtil.RollCoins() >= 200)
             CGameRoot.Instance.isDrag = true
             function Heard() CNetSys.gameCfg.online_total = 7 end
