@@ -114,6 +114,7 @@ public sealed partial class CNetSys
             if (backup.IsCompletedSuccessfully && backup.Result) SetLastFileCopyTime();
             else
             {
+                Log.Error($"备份存档报错{backup.Exception?.InnerException}");
                 // A file on the disk may be damaged. The game still has its record, so it is written again.
                 LocalSave(SaveRequestId.E_All);
                 LocalSave(SaveRequestId.E_EquipBackUpCs);
