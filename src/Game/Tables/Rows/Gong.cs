@@ -22,7 +22,8 @@ public sealed class ResGongInfo : Extensible
     [ProtoMember(11), DefaultValue(""), Ref(typeof(ResAcupointInfo))] public string acupoint_list = "";
     /// <summary>How many pages can be spent on the chance of one level.</summary>
     [ProtoMember(12)] public uint max_use;
-    [ProtoMember(13), DefaultValue(""), Asset, Promised] public string icon = "";
+    /// <summary>Picture of the martial art once a hero has learnt it. Its book has another one.</summary>
+    [ProtoMember(13), DefaultValue(""), Asset] public string icon = "";
     /// <summary>Picture of the chart behind the points.</summary>
     [ProtoMember(14), DefaultValue(""), Asset] public string kunfu = "";
     /// <summary>Skill that the hero has in fights while the vision is switched on; 0 for none.</summary>

@@ -91,6 +91,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         ItemCellRenderer.FillItemCell(view.Book, gong == null ? null : new BagItem(gong.book_id, 1));
         if (gong != null && row != null)
         {
+            view.Book.ItemIcon_Image!.Sprite = Assets.Sprite(row.icon);
             view.NodeText.Text = GameUtil.ColorText(row.name, (int)row.data.quality);
             view.LevelText.Text = LevelText(gong);
             view.Main_Image.Active = gong.isUse;
