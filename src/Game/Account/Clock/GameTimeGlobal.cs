@@ -136,7 +136,7 @@ public sealed class GameTimeGlobal : TUSingleton<GameTimeGlobal>
     internal void NewDay()
     {
         Log.Info("新的一天!");
-        if (CNetSys.Instance.accountCS.level > 1) Tips.Send(NoticeTexts.NewDay);   // not on the first day of an account
+        if (CNetSys.Instance.GetFirstTime().Date != PlatformTime.Now.Date) Tips.Send(NoticeTexts.NewDay);
         MapSpawnOneCS[] back = [.. mapObjectsOfTomorrow];
         mapObjectsOfTomorrow.Clear();
         foreach (MapSpawnOneCS record in back) ReturnObject(record);
