@@ -48,6 +48,9 @@ public sealed class ResourcesUpdateTests : IDisposable
         Assert.Equal((true, 2, 1), await Play());
         Assert.Equal("start#7.bundle", Path.GetFileName(Assert.Single(Directory.GetFiles(Own, "*.bundle", SearchOption.AllDirectories))));
         Assert.Equal((false, 2, 1), await Play());
+        File.Delete(Path.Combine(Source, "pages/start"));
+        lines[0] = "version,8";   // the bundle hasn't changed, so it isn't downloaded again
+        Assert.Equal((false, 2, 1), await Play());
         lines.RemoveAt(1);
         Assert.Equal((true, 1, 1), await Play());
         await Play();

@@ -12,6 +12,13 @@ public sealed partial record AssetHashCfg(string abname, string version, string 
     /// <summary>Name of its file in the folder of downloaded bundles.</summary>
     public string File => $"{abname}#{version}{BundleFiles.Ending}";
 
+    /// <summary>True for the same bundle with the same bytes, whatever the versions.</summary>
+    public bool HasContentOf(AssetHashCfg other) => this == other with { version = version };
+
+    /// <summary>Writes a list that Read can read.</summary>
+    public static string Write(IEnumerable<AssetHashCfg> bundles) =>
+        string.Concat(bundles.Select(static bundle => $"version,{bundle.version}\n{bundle.abname},{bundle.md5},{bundle.length}\n"));
+
     /// <summary>
     /// Reads a list of updates. "version,7" gives the version of the lines below it; each of them is "name,MD5,length". Other lines, and names that
     /// could leave the folder, are skipped.
@@ -39,7 +46,7 @@ public sealed partial record AssetHashCfg(string abname, string version, string 
     [GeneratedRegex(@"^\w[\w-]*(/\w[\w-]*)*\z")]
     private static partial Regex Name();
 
-    [GeneratedRegex(@"^\w[\w.-]*\z")]
+    [GeneratedRegex(@"^(\w[\w.-]*)?\z")]
     private static partial Regex Version();
 
     [GeneratedRegex(@"^[0-9A-Fa-f]{32}\z")]

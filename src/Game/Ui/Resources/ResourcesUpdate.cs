@@ -22,8 +22,10 @@ public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
     {
         try
         {
-            byte[] text = await Fetch(source, List, MostListBytes);
-            IReadOnlyList<AssetHashCfg> wanted = AssetHashCfg.Read(Encoding.UTF8.GetString(text)), current = Current();
+            string text = Encoding.UTF8.GetString(await Fetch(source, List, MostListBytes));
+            IReadOnlyList<AssetHashCfg> current = Current();
+            // An unchanged bundle keeps the version under which it was downloaded.
+            AssetHashCfg[] wanted = [.. AssetHashCfg.Read(text).Select(bundle => current.FirstOrDefault(bundle.HasContentOf) ?? bundle)];
             AssetHashCfg[] newer = [.. wanted.Where(bundle => !IsShipped(bundle))];
             AssetHashCfg[] missing = [.. newer.Where(bundle => !IsSound(bundle, ReadLocal(bundle)))];
             Log.Info($"{missing.Length} newer bundles, {missing.Sum(bundle => (long)bundle.length) / 1024} kB");
@@ -32,7 +34,7 @@ public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
             // The running game may still read the bundles that it started with.
             Clean(current.Concat(wanted));
             if (wanted.SequenceEqual(current)) return false;
-            Disk.Replace(Path.Combine(folder, Accepted), text);
+            Disk.Replace(Path.Combine(folder, Accepted), Encoding.UTF8.GetBytes(AssetHashCfg.Write(wanted)));
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or InvalidDataException
