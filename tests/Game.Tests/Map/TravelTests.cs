@@ -1,4 +1,5 @@
 using System.Numerics;
+using Qelmarch.Game.Tests.Features.Tasks;
 
 namespace Qelmarch.Game.Tests.Map;
 
@@ -101,6 +102,20 @@ public sealed class TravelTests : IDisposable
         Assert.False(MapFixture.Account.IsBattleGroundFree());
         map.Arrive();
         Assert.True(MapFixture.Map.IsBattleGroundMap());
+    }
+
+    [Fact]
+    public void Doorkeeper_in_the_world_asks_for_a_run_in_the_battleground()
+    {
+        const uint DrumRidge = 111011, Doorkeeper = 30402;
+        MapFixture.Account.ImproveLevel(CNetSys.MainHero, 25);
+        MapFixture.Map.ChangeMap(DrumRidge, EMapLoadType.E_Dir);
+        map.Arrive();
+        MapFixture.Things.GetPlantById(Doorkeeper)!.OnReached(MapFixture.Role);
+        Talk.ToTheEnd();
+        Assert.Equal((SystemEnum.Main, true), (CGameRoot.mCurState, CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)));
+        ConfirmWinSys.Instance.Answer(true);
+        Assert.False(MapFixture.Account.IsBattleGroundFree());
     }
 
     [Fact]

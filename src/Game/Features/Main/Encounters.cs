@@ -53,12 +53,19 @@ static class Encounters
                 break;
             case NPCType.E_Travel: CGameRoot.OverlapState(SystemEnum.HeroTravel); break;
             case NPCType.E_RewardTaskNpc: TaskSys.AskForBounty(); break;
-            case NPCType.E_BattleGround: OpenIf(!BattleGroundGate.IsOver, SystemEnum.EnemyArray, RefusalTexts.TopFloor); break;
+            case NPCType.E_BattleGround: MeetDoorkeeper(); break;
             case NPCType.E_ShopOneNpc: OpenShop(MerchantKind.ShopOne, npc); break;
             case NPCType.E_ShopTwoNpc: OpenShop(MerchantKind.ShopTwo, npc); break;
             case NPCType.E_Pub: CGameRoot.SwitchStateSingleton(SystemEnum.Pub); break;
             case NPCType.E_Gamble: OpenIf(CNetSys.Instance.openGameble, SystemEnum.Gamble, RefusalTexts.ClosedToday); break;
         }
+    }
+
+    /// <summary>The doorkeeper shows the enemies of the next floor. Outside the battleground, the player has to pay for a run first.</summary>
+    static void MeetDoorkeeper()
+    {
+        if (Map.IsBattleGroundMap()) OpenIf(!BattleGroundGate.IsOver, SystemEnum.EnemyArray, RefusalTexts.TopFloor);
+        else BattleGroundGate.Enter();
     }
 
     static void OpenShop(MerchantKind kind, TabNPCData keeper)
