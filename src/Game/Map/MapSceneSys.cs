@@ -42,10 +42,10 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
         set;
     }
 
-    /// <summary>Saves the role's place for the next start.</summary>
+    /// <summary>Saves the role's place for the next start, unless another map is the current one already.</summary>
     public void SaveData()
     {
-        if (HasEnterMap) CNetSys.Instance.SetRoleSpawnData(mapid, RoleMapPos);
+        if (HasEnterMap && mapid == firstMapId) CNetSys.Instance.SetRoleSpawnData(mapid, RoleMapPos);
     }
 
     protected override void SysAwake()

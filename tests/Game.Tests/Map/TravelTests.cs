@@ -119,6 +119,14 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
+    public void Place_on_the_shown_map_isnt_saved_for_another_one()
+    {
+        MapFixture.Map.SetCurrentMap(NextMap);
+        MapFixture.Map.SaveData();
+        Assert.Null(MapFixture.Account.GetMapCellPosition(NextMap));
+    }
+
+    [Fact]
     public void Battleground_shows_no_floor_above_the_last()
     {
         MapFixture.Account.battleGroundCS.level = 25;
