@@ -49,6 +49,20 @@ public sealed class MapObjectsTests : IDisposable
     }
 
     [Fact]
+    public void Half_of_the_rooms_in_the_tower_have_a_box()
+    {
+        const int Visits = 40;
+        int boxes = 0;
+        for (int i = 0; i < Visits; i++)
+        {
+            MapFixture.Map.ChangeMap(MapSceneSys.EndlessTowerErrorMapIDs[0], EMapLoadType.E_Dir);
+            map.Arrive();
+            if (MapFixture.Things.Of<BoxEndless2D>().Single().HadPlant) boxes++;
+        }
+        Assert.InRange(boxes, Visits * .35, Visits * .63);
+    }
+
+    [Fact]
     public void Action_button_appears_beside_boxes_only()
     {
         Assert.True(IsOffered<Box2D>());
