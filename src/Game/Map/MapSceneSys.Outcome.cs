@@ -30,11 +30,13 @@ public sealed partial class MapSceneSys
     public void OnBattleFinish(bool won, bool quit)
     {
         lastWinner = won ? 0 : InstanceId;
-        BattleResult result = BattleUISys.Instance.Battle?.Result ?? new();
+        BattleSys? fight = BattleUISys.Instance.Battle;
+        BattleResult result = fight?.Result ?? new();
         plan?.Book(result with { IsWin = won, HasGivenUp = quit });
         if (won) return;
         SetAutoMove(false);   // otherwise the role would start the same fight again
-        if (IsWeakable) CNetSys.Instance.BookDefeat();
+        bool isFaultOfGame = fight?.Outcome == BattleEnd.StoodStill;
+        if (IsWeakable && !isFaultOfGame) CNetSys.Instance.BookDefeat();
     }
 
     /// <summary>Removes a beaten monster from the map, and tells the tasks about it.</summary>

@@ -20,4 +20,25 @@ public sealed class DefeatTests : IDisposable
         Assert.Equal((false, deaths), (MainGamePageSys.Instance.autoMove, MapFixture.Account.accountCS.dead_count));
         map.Game.Run(3);
     }
+
+    /// <summary>When no fighter can act any more, that is a fault of the game.</summary>
+    [Fact]
+    public void Fights_that_stand_still_end_without_weakening_the_player()
+    {
+        MapFixture.Account.ImproveLevel(CNetSys.MainHero, 41);
+        Assert.True(MapFixture.Map.Begin(new WildFight(BattleType.E_Normal, MapFixture.Things.Of<Monster2D>().First().plantId)));
+        Until(static () => BattleUISys.Instance.Battle is { batState: BattleState.E_Update });
+        BattleSys fight = BattleUISys.Instance.Battle!;
+        RoleBase enemy = fight.GetTeam(CampType.E_RED).roles[0];
+        enemy.state.HurtAttachOne(OneStateEnum.E_Floating);
+        enemy.SetFrozen(true);
+        Until(static () => CGameRoot.SystemIsOn(SystemEnum.BattleResult));
+        Assert.Equal((BattleEnd.StoodStill, 0), (fight.Outcome, MapFixture.Account.accountCS.dead_count));
+    }
+
+    void Until(Func<bool> isSo)
+    {
+        for (int i = 0; i < 2000 && !isSo(); i++) map.Game.Run(1 / 30.0);
+        Assert.True(isSo());
+    }
 }
