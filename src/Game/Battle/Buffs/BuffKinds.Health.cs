@@ -10,7 +10,8 @@ static partial class BuffKinds
         [ShieldByOuterAttack] = Shield(static buff => ShieldOf(buff, HeroAttrEnum.E_Attack)),
         [ShieldByHealth] = Shield(static buff => buff.group.IsAdd() ? buff.Whole : buff.Value * buff.caster.data.maxHP),
         [ThickerShields] = Changes(ByValue(static data => data.ShieldAdd)),
-        [ThickerShieldsByMoment] = Changes(new Change(static data => data.ShieldAdd, static buff => buff.Share * buff.Passed)),
+        [ThickerShieldsByMoment] = Changes(new Change(static data => data.ShieldAdd,
+            static buff => buff.group.IsAdd() ? buff.Whole : buff.Share * buff.Passed)),
 
         [HealingByStrength] = Does(static buff => Heal(buff, buff.caster, OfStrength(buff) * buff.bearer.battle.DamageRate(buff.caster))),
         [BuffIds.Breath] = Does(static buff => Heal(buff, buff.bearer, buff.AmountOf(buff.bearer.data.maxHP))),
