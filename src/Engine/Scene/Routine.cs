@@ -8,6 +8,7 @@ namespace Qelmarch.Engine;
 public sealed class Routine
 {
     readonly Stack<IEnumerator> steps = new();
+    bool isRunning;
 
     internal Routine(SceneObject owner, IEnumerator first, string name)
     {
@@ -23,36 +24,47 @@ public sealed class Routine
     /// <summary>True when an exception has ended it. Routines that wait for it go on all the same.</summary>
     public bool HasFailed { get; private set; }
 
+    /// <summary>Ends the routine. One that stops itself still runs to its next wait.</summary>
     public void Stop()
     {
         IsDone = true;
-        while (steps.TryPop(out IEnumerator? rest)) (rest as IDisposable)?.Dispose();
+        if (!isRunning) DropSteps();   // dropped while it runs, a step would lose its variables
     }
 
     /// <summary>Runs to the next wait.</summary>
     internal void Go()
     {
-        try
-        {
-            while (!IsDone && steps.TryPeek(out IEnumerator? current))
-            {
-                if (!current.MoveNext())
-                {
-                    if (steps.Count > 0 && steps.Peek() == current) steps.Pop();
-                    continue;
-                }
-                Awaited = current.Current;
-                if (Awaited is not IEnumerator inner) return;
-                steps.Push(inner);
-            }
-            IsDone = true;
-        }
+        isRunning = true;
+        try { Advance(); }
         catch (Exception fault)
         {
             Log.Fault(fault, $"{Name} of {Owner}");
             HasFailed = true;
-            Stop();
+            IsDone = true;
         }
+        isRunning = false;
+        if (IsDone) DropSteps();
+    }
+
+    void Advance()
+    {
+        while (!IsDone && steps.TryPeek(out IEnumerator? current))
+        {
+            if (!current.MoveNext())
+            {
+                steps.Pop();
+                continue;
+            }
+            Awaited = current.Current;
+            if (Awaited is not IEnumerator inner) return;
+            steps.Push(inner);
+        }
+        IsDone = true;
+    }
+
+    void DropSteps()
+    {
+        while (steps.TryPop(out IEnumerator? rest)) (rest as IDisposable)?.Dispose();
     }
 
     internal bool IsDue => Awaited switch

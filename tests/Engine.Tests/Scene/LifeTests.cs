@@ -139,6 +139,31 @@ public class LifeTests : IDisposable
     }
 
     [Fact]
+    public void Routine_that_hides_its_object_keeps_its_variables_to_the_next_wait()
+    {
+        var thing = new SceneObject("a");
+        Said();
+        thing.Add<Witness>().Run(Steps([]));
+        World.Frame(.1);
+        World.Frame(.1);
+        Assert.Equal(["1 left", "cleaned up"], Said()[^2..]);
+
+        IEnumerator Steps(List<int> counted)
+        {
+            try
+            {
+                yield return null;
+                counted.Add(1);
+                thing.Active = false;
+                Calls.Add($"{counted.Count} left");
+                yield return null;
+                Calls.Add("never again");
+            }
+            finally { Calls.Add("cleaned up"); }
+        }
+    }
+
+    [Fact]
     public void Routine_can_be_stopped_by_its_name()
     {
         var part = new SceneObject("a").Add<Waiter>();
