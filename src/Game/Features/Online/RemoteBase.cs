@@ -96,6 +96,6 @@ public sealed class RemoteBase : TUSingleton<RemoteBase>
             return;
         }
         // Before the game has begun, FirstLoadSys checks the version itself.
-        if (FirstLoadSys.Instance.enterGame) FirstLoadSys.CheckVersion();
+        if (FirstLoadSys.Instance.enterGame) FirstLoadSys.EndOldVersion();
     }
 }

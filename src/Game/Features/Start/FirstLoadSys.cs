@@ -138,7 +138,7 @@ public sealed partial class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView
     }
 
     /// <summary>False when this version can't be played any more; a window says so.</summary>
-    internal static bool CheckVersion()
+    static bool CheckVersion()
     {
         if (Device.Version != CGameRoot.Instance.version)
         {
@@ -150,6 +150,12 @@ public sealed partial class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView
         if (RemoteSetControl.Instance.StorePage is { Length: > 0 } page) OfferStore(page);
         else AskToQuit(Words.Notice, Startup.VersionIsOld);
         return false;
+    }
+
+    /// <summary>Ends a running game when the operators have stopped its version meanwhile.</summary>
+    internal static void EndOldVersion()
+    {
+        if (Utility.CheckVersionLower(Device.Version, RemoteSetControl.Instance.Version)) AskToQuit(Words.Notice, Startup.VersionIsStopped);
     }
 
     static void OfferStore(string page) => ConfirmWinSys.OpenSys(GameUtil.GetText(Words.Notice), GameUtil.GetText(Startup.VersionIsOld),

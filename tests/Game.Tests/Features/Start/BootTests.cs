@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Qelmarch.Game.Tests.Account;
+using Qelmarch.Game.Tests.Features.Online;
 
 namespace Qelmarch.Game.Tests.Features.Start;
 
@@ -94,6 +95,19 @@ public sealed class BootTests : IDisposable
         CGameRoot.SwitchState(SystemEnum.FirstLoad);
         Assert.Null(Boot());
         Assert.Equal(2, game.Device.Quits);
+    }
+
+    [Fact]
+    public void Version_that_operators_stop_ends_a_running_game()
+    {
+        Assert.NotNull(Boot());
+        using var file = new OnlineFile("""{ "StorePage": "https://example.org/newer" }""");
+        RemoteBase.Service = static () => Task.FromResult("""{ "Version": "99.0" }""");
+        RemoteBase.GetRemote();
+        game.Run(.1);
+        Assert.Equal(GameUtil.GetText(Startup.VersionIsStopped), ConfirmWinSys.Instance.Content);
+        ConfirmWinSys.Instance.Answer(yes: true);
+        Assert.Equal(1, game.Device.Quits);
     }
 
     [Fact]
