@@ -26,13 +26,11 @@ sealed class FtpFolder(string playerId, CancellationToken end)
         string old = path + ".old";
         await Remove(client, fresh);
         await client.CreateDirectory(fresh, end);
+        foreach ((string name, byte[] bytes) in files) await client.UploadBytes(bytes, $"{fresh}/{name}", FtpRemoteExists.NoCheck, token: end);
+        // Every server lists sizes, but not every one tells that of a single file.
+        FtpListItem[] arrived = await client.GetListing(fresh, end);
         foreach ((string name, byte[] bytes) in files)
-        {
-            string file = $"{fresh}/{name}";
-            FtpStatus sent = await client.UploadBytes(bytes, file, FtpRemoteExists.NoCheck, token: end);
-            bool hasArrived = sent == FtpStatus.Success && await client.GetFileSize(file, token: end) == bytes.Length;
-            if (!hasArrived) throw new IOException($"{name} hasn't arrived.");
-        }
+            if (!arrived.Any(file => file.Name == name && file.Size == bytes.Length)) throw new IOException($"{name} hasn't arrived.");
         await Remove(client, old);
         if (await client.DirectoryExists(path, end)) await client.Rename(path, old, end);
         await client.Rename(fresh, path, end);
