@@ -28,6 +28,7 @@ public sealed partial class RemoteSetControl
 
     /// <summary>Settings of the player's own file.</summary>
     JsonObject own = [];
+    float dropPercent = 100;
 
     // Switches for parts of the game
     /// <summary>Has no effect: the attributes of heroes are always computed anew, so none can be left over.</summary>
@@ -50,8 +51,8 @@ public sealed partial class RemoteSetControl
     public long GoldLimit { get; set; } = 2_100_000_000;
     public long DiamondLimit { get; set; } = 1_500_000;
     public int KillCoinLimit { get; set; } = 500_000;
-    /// <summary>Factor for the chance of drops. In the settings it stands in percent.</summary>
-    public float GlobalDropRate { get; set; } = 1;
+    /// <summary>Factor for the chance of drops. It is set in percent: after 150 it is 1.5.</summary>
+    public float GlobalDropRate { get => dropPercent * .01f; set => dropPercent = value; }
     /// <summary>Seconds between two fetches.</summary>
     public int RefreshSeconds { get; set; } = 100;
     /// <summary>Account level from which some tabs and gifts are shown.</summary>
@@ -163,13 +164,13 @@ public sealed partial class RemoteSetControl
         GoldLimit = Read("GoldLimit", 5_000_000_000);
         DiamondLimit = Read("DiamondLimit", 1_000_000);
         KillCoinLimit = Read("KillCoinLimit", 500_000);
-        GlobalDropRate = Read("GlobalDropRate", 100) * .01f;
+        GlobalDropRate = Read("GlobalDropRate", 100);
         RefreshSeconds = Math.Max(ShortestRefresh, Read("RefreshSeconds", 600));
         CodeONSet = Read("CodeONSet", 10);
         Version = Read("Version", "0.1");
 
         AbnormalAd = Read("AbnormalAd", 1);
-        ReadAdClickLimits(Read("DayAdClickLimit", ""));
+        ReadAdClickLimits(Read("DayAdClickLimit", "15;300;5"));
 
         Notice = Read("Notice", "尊敬的玩家朋友：\n《Qelmarch》是一款传统武侠单机回合类游戏，如果发现任何bug，或者有好的建议可以和群管理沟通，我们会积极的听取玩家的修改意见，再次感谢您的支持。");
         MoneyPlatform = Read("MoneyPlatform", 1);
