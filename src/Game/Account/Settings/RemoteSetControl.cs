@@ -191,15 +191,11 @@ public sealed partial class RemoteSetControl
         T Read<T>(string key, T fallback) => RemoteSetControl.Read(settings, key, RemoteSetControl.Read(own, key, fallback));
     }
 
-    /// <summary>Reads the three limits for taps on adverts, such as "15;300;5".</summary>
+    /// <summary>Reads the three limits for taps on adverts, such as "15;300;5". Any other text leaves them as they are.</summary>
     void ReadAdClickLimits(string text)
     {
-        DayAdClickLimit = 15;
-        DayAdClickInterval = 300;
-        DayAdConfirmClickLimit = 5;
         if (text.Split(';') is not [var limit, var interval, var confirm]) return;
         if (!int.TryParse(limit, out int clicks) || !int.TryParse(interval, out int seconds) || !int.TryParse(confirm, out int step)) return;
-        if (step <= 0) return;
         DayAdClickLimit = clicks;
         DayAdClickInterval = seconds;
         DayAdConfirmClickLimit = step;

@@ -28,8 +28,11 @@ public sealed class RemoteSetControlTests : IDisposable
         Assert.Equal((1, 2, 3), (set.DayAdClickLimit, set.DayAdClickInterval, set.DayAdConfirmClickLimit));
         Assert.Equal("a b", set.GetWelfareHotCode());
         Assert.True(set.RefreshSeconds > 0);
-        Assert.Equal((15, 300, 5), Clicks(Read("""{ "DayAdClickLimit": "1;2;0" }""")));
-        Assert.Equal((15, 300, 5), Clicks(Read("""{ "DayAdClickLimit": "1;2" }""")));
+        Assert.Equal((15, 300, 5), Clicks(Read("{}")));
+        Assert.Equal((1, 2, 0), Clicks(Read("""{ "DayAdClickLimit": "1;2;0" }""")));   // taps never add to the pauses
+        set = RemoteSetControl.Instance;
+        set.Apply(new() { ["DayAdClickLimit"] = "9;9" });
+        Assert.Equal((1, 2, 0), Clicks(set));
 
         static (int, int, int) Clicks(RemoteSetControl set) => (set.DayAdClickLimit, set.DayAdClickInterval, set.DayAdConfirmClickLimit);
     }
