@@ -16,6 +16,12 @@ public sealed partial class SettingSys
     [Promised] public void BackupLocal() => CNetSys.BackupAll();
     [Promised] public bool IsValidPassword(string text) => CloudSave.IsValid(text);
 
+    // Scripts call these around a download, in which they have nothing to do: it is listened to, tested and taken over in one step.
+    [Promised] public void AddNetListener() { }
+    [Promised] public void RestoreData() { }
+    [Promised] public void ResetCacheData() { }
+    [Promised] public void SetCDTime() { }
+
     /// <summary>Puts the newest backup of this player in the place of the account, and ends the game. False when there is none, or it is damaged.</summary>
     [Promised] public bool RestoreDataFromLocal() =>
         Account.Backups.FirstOrDefault(static copy => copy.playerId == AccountMag.PlayerID) is { } own && Account.RestoreAll(own);
