@@ -11,8 +11,8 @@ public sealed partial class MainGamePageSys
     const uint Opening = 100001;
     /// <summary>Lowest and highest level at which the level guide starts. A fight can raise the player by two levels at once.</summary>
     const int FirstGuideLevel = 5, LastGuideLevel = 7;
-    /// <summary>Names under which the settings keep that the level guide was shown, and which notice was read.</summary>
-    const string LevelGuideDone = "guide4001", NoticeRead = "noticeRead";
+    /// <summary>Name under which the settings keep that the level guide was shown.</summary>
+    const string LevelGuideDone = "guide4001";
 
     /// <summary>True until the main page has opened for the first time since the game started.</summary>
     bool firstEnter = true;
@@ -22,13 +22,10 @@ public sealed partial class MainGamePageSys
     /// <summary>Lets the main page begin with the story's opening words and the first guide when it opens.</summary>
     public void StartFirstGuide() => isNewGame = true;
 
-    /// <summary>Opens the notice unless it is empty or was read before.</summary>
+    /// <summary>Opens the operators' notice, if there is one.</summary>
     static void OpenNoticeOnce()
     {
-        string notice = RemoteSetControl.Instance.Notice;
-        if (notice == "" || Preferences.Player.Get(NoticeRead, "") == notice) return;
-        Preferences.Player.Set(NoticeRead, notice);
-        CGameRoot.OverlapState(SystemEnum.Notice);
+        if (RemoteSetControl.Instance.Notice != "") CGameRoot.OverlapState(SystemEnum.Notice);
     }
 
     /// <summary>Begins the story, or shows what waits for a player who returns: only once after the start of the game.</summary>
