@@ -6,8 +6,8 @@ namespace Qelmarch.Game;
 public sealed record MsgEntity(int MsgID, int TimeStamp, byte[] MsgBody)
 {
     const int HeaderLength = 16;
-    /// <summary>Most bytes of a body. Even a large save needs only a thirtieth of that.</summary>
-    const int MaxBodyBytes = 1 << 20;
+    /// <summary>Most bytes of a body, as many as the server accepts from the game.</summary>
+    const int MaxBodyBytes = 16 << 20;
 
     /// <summary>The message as it is sent: number of bytes that follow, time, 0, id, body.</summary>
     public byte[] ToFrame()
