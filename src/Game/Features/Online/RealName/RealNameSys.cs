@@ -32,8 +32,8 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
         View.ProcessPanel.Active = false;
         View.Checker_Text.Text = GameUtil.GetText(RealNameTexts.WhoChecks,
             Web.Address(RemoteSetControl.Instance.ServerRealNameIP)?.Host ?? "");
-        View.AddListeners(View.TopLoginBtn_Button, Sounds.Tap, () => Run(Check()));
-        View.AddListeners(View.SureBtn_Button, Sounds.Tap, Close);
+        View.AddListeners(View.TopLoginBtn_Button, Sounds.Close, () => Run(Check()));
+        View.AddListeners(View.SureBtn_Button, Sounds.Close, Close);
     }
 
     /// <summary>Shows either the warning for young players or the fields for name and number.</summary>

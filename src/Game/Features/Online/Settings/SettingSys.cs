@@ -110,8 +110,8 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
     {
         View.AddListeners(View.YonghuXieyiBtn, Sounds.Tap, () => View.Open(View.YonghuPanel.Object));
         View.AddListeners(View.YinsibaohuBtn, Sounds.Tap, () => View.Open(View.YInsiPanel.Object));
-        View.AddListeners(View.YonghuPanel, Sounds.Close, () => View.Close(View.YonghuPanel.Object));
-        View.AddListeners(View.YInsiPanel, Sounds.Close, () => View.Close(View.YInsiPanel.Object));
+        View.AddListeners(View.YonghuPanel, Sounds.Tap, () => View.Close(View.YonghuPanel.Object));
+        View.AddListeners(View.YInsiPanel, Sounds.Tap, () => View.Close(View.YInsiPanel.Object));
         Tick(UIStartSys.HasAgreed);
         View.AddListeners(View.YonghuToggle, Agree);
         View.AddListeners(View.YinsiToggle, Agree);
