@@ -45,11 +45,18 @@ public sealed class SettingTests : AccountFixture
     }
 
     [Fact]
-    public void Backup_is_made_on_demand_and_its_time_is_shown()
+    public void Backup_is_made_on_demand_and_its_time_is_shown_while_it_exists()
     {
         Assert.Contains("尚未备份", page.LastBackup.Text);
         page.BackUpNow_Button.Clicked!();
         Assert.True(Game.RunUntil(() => page.LastBackup.Text.Contains("2030-05-01")));
+
+        Device.TellQuitting();   // writes all files
+        foreach (string file in Account.Disk!.List(SavePaths.Backups)) Account.Disk.Delete(file);
+        CGameRoot.CloseOverlapState(SystemEnum.Setting);
+        Game.Run(1);
+        CGameRoot.OverlapState(SystemEnum.Setting);
+        Assert.Contains("尚未备份", page.LastBackup.Text);
     }
 
     [Fact]

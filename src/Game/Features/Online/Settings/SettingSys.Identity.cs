@@ -58,7 +58,8 @@ public sealed partial class SettingSys
     void ShowBackup()
     {
         shownBackup = Account.GetLastFileCopyTime();
-        bool isMissing = shownBackup == default;
+        // The account may have come from another computer, and backups can be deleted.
+        bool isMissing = shownBackup == default || !Account.Backups.Any(static copy => copy.playerId == AccountMag.PlayerID);
         bool canWrite = DeviceBaseControl.HasStoragePermission();
         if (!isMissing) View.LastBackup.Text = GameUtil.GetText(SettingTexts.LastBackup, GameUtil.DateToText(shownBackup));
         else View.LastBackup.Text = GameUtil.GetText(canWrite ? SettingTexts.NoBackup : SettingTexts.FolderIsClosed);
