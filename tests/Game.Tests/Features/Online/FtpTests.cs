@@ -72,7 +72,7 @@ public sealed class FtpTests : AccountFixture, IAsyncLifetime
         while (CGameRoot.SystemIsOn(SystemEnum.LoadMask))
         {
             Game.Run(1e-3, 1e-3);
-            Thread.Yield();
+            Thread.Sleep(1);   // leaves the processor to the server
         }
     }
 
