@@ -17,8 +17,6 @@ static class GiftTexts
     // The page of an advert
     public const int ReadOn = 110441, ReadEnough = 110442;
 
-    public const int AdvertIsReady = 110466;
-
     // The welfare page
     public const int NoCampaign = 100105;
     public const int SavedUpTo = 110702, SignIn = 110703, SignedIn = 110704, EndsOn = 110705;

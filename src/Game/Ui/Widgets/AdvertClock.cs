@@ -20,10 +20,7 @@ public sealed class AdvertClock : Component
         Get<Label>()!.Text = TextFor(seconds);
     }
 
-    static string TextFor(int seconds) => seconds switch
-    {
-        NoneLeft => GameUtil.GetText(RefusalTexts.AdvertsAreWatched),
-        0 => GameUtil.GetText(GiftTexts.AdvertIsReady),
-        _ => GameUtil.GetText(Words.NextAdvert, $"{seconds / 60:00}", $"{seconds % 60:00}"),
-    };
+    static string TextFor(int seconds) => seconds == NoneLeft
+        ? GameUtil.GetText(RefusalTexts.AdvertsAreWatched)
+        : GameUtil.GetText(Words.NextAdvert, $"{seconds / 60:00}", $"{seconds % 60:00}");
 }
