@@ -40,7 +40,8 @@ static class Sample
         return value;
     }
 
+    /// <summary>All members with a number, and public ones without: a number that was forgotten shows in what is read back.</summary>
     public static IEnumerable<MemberInfo> Members(Type type) =>
-        type.GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
-            .Where(member => member.IsDefined(typeof(ProtoMemberAttribute)));
+        type.GetMembers(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic).Where(static member =>
+            member.IsDefined(typeof(ProtoMemberAttribute)) || member is FieldInfo { IsPublic: true } or PropertyInfo { SetMethod.IsPublic: true });
 }
