@@ -42,9 +42,24 @@ public sealed class RoleTargetTests : IDisposable
     [InlineData(TargetRule.Everybody, 0, "1 3 4 7 12 13 17")]
     [InlineData(TargetRule.Attacker, 1, "")]
     [InlineData(TargetRule.Victim, 1, "")]
-    [InlineData((TargetRule)18, 1, "")]
+    [InlineData((TargetRule)99, 1, "")]
     public void Target_rules_find_their_targets(TargetRule rule, int count, string found) =>
         Assert.Equal(found, Choose(rule, count, [2, 3, 7], [1, 3, 4, 7]));
+
+    /// <summary>An ultimate whose rule finds no target takes its energy for nothing.</summary>
+    [Fact]
+    public void Every_rule_finds_a_target()
+    {
+        foreach (TargetRule rule in Enum.GetValues<TargetRule>())
+        {
+            string found = Choose(rule, 1, [2, 3], [1], static (role, enemies) =>
+            {
+                role.target.GetSkillTarget(role.skills.GetNormalSkill()!);
+                role.target.attacker = role.target.currentHitTgt = enemies[0];
+            });
+            Assert.True(found != "", $"{rule} finds no target.");
+        }
+    }
 
     [Fact]
     public void Empty_rows_are_replaced_by_that_of_the_foremost_enemy() => Assert.Equal("3", Choose(TargetRule.EnemiesAhead, 1, [2], [3, 7]));
