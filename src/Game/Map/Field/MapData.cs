@@ -56,7 +56,7 @@ public sealed class MapData : Component
         Notify.Event.Register(GameMsgID.E_LeaveMap, this, () => Each<Move2D>(static figure => figure.StopPathMove()));
         Notify.Event.Register(GameMsgID.E_Spawn, this, OnSpawn);
         Notify.Event.Register(GameMsgID.E_SpawnYearMonster, this, () => Each<MonsterYear2D>(static monster => monster.Respawn()));
-        Notify.Event.Register(GameMsgID.E_SpawnRewardMonster, this, () => Each<MonsterReward2D>(static monster => monster.Respawn()));
+        Notify.Event.Register(GameMsgID.E_SpawnRewardMonster, this, heard => Each<MonsterReward2D>(monster => monster.Hear((NotifyGameSpawn)heard!)));
         Notify.Event.Register(GameMsgID.E_SpawnTaskMonster, this, heard => Each<MonsterTask2D>(monster => monster.Hear((NotifyGameSpawn)heard!)));
         Notify.Event.Register(GameMsgID.E_StoryGoesOn, this, () => Each<Npc2D>(static npc =>
         {

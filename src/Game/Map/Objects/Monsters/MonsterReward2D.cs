@@ -16,5 +16,11 @@ public sealed class MonsterReward2D : Monster2D
     protected override bool IsPlant() =>
         Account.GetTaskCS(TaskType.E_Reward)?.schedule.Exists(goal => goal.id == plantId && goal.have_count < goal.count) == true;
 
+    /// <summary>Called when the player has taken a bounty; shows the monster if the bounty asks for it.</summary>
+    public void Hear(NotifyGameSpawn spawn)
+    {
+        if (spawn.monster_id == plantId) Respawn();
+    }
+
     protected override bool Fight(ResMonsterData monster) => Map.Begin(new BountyFight(plantId, uid, (uint)level));
 }
