@@ -28,6 +28,7 @@ public sealed class LintTests : IDisposable
             ("Monster", 6, "id", "1204", "another row has this id"),
             ("Monster", 7, "level", "555", "MonsterAttr has no row 555"),
             ("PageValue", 1, "content", "text", "has no such column"),
+            ("ShopItem", 3, "sellcount", "", "the mall needs at least 1"),
             ("Skill", 2, "desc", "{4}%", "more numbers than buffs"),
             ("Skill", 3, "skill_pos", "", "0 is none of 1 Own, "),
             ("Skill", 5, "desc", "{1}%", "without {0}"),

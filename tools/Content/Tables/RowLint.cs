@@ -24,6 +24,7 @@ static partial class RowLint
                     else if (loaded.Count() > 0) CheckRoll(table, row, loaded.GetRecord(loaded.Count() - 1)!, faults);
                     CheckLength(table, row, faults);
                     if (row.Record is ResSkillInfo skill) CheckNumbers(table, row, skill, faults);
+                    CheckUse(table, row, faults);
                 }
                 catch (CellException fault) { faults.Add(table.File, row.Line, ColumnWith(fault.Part, row.Record), fault.Message); }
                 catch (Exception fault) { faults.Add(table.File, row.Line, "", fault.Message); }
@@ -56,6 +57,17 @@ static partial class RowLint
             _ => ("", 0, 0),
         };
         if (count < needed) faults.Add(table.File, row.Line, column, $"{count} values instead of {needed}");
+    }
+
+    /// <summary>Reports rows that players would see, but that do nothing.</summary>
+    static void CheckUse(TableFile table, TableRow row, Faults faults)
+    {
+        (string column, string fault) = row.Record switch
+        {
+            ResShopItemInfo { onsale: YesNo.Yes, cost: > 0, sellcount: 0 } => ("sellcount", "the mall needs at least 1 to sell it"),
+            _ => ("", ""),
+        };
+        if (fault != "") faults.Add(table.File, row.Line, column, fault);
     }
 
     static void CheckRoll(TableFile table, TableRow row, object made, Faults faults)
