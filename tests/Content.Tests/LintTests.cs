@@ -15,6 +15,7 @@ public sealed class LintTests : IDisposable
         (string Table, int Line, string Column, string Cell, string Fault)[] breaks =
         [
             ("Achieve", 3, "type", "E_Kill", "\"E_Kill\" is none of E_GetMine, "),
+            ("Buff", 3, "effect", "", "the buff does nothing"),
             ("Drop", 2, "drop_area", "4;9", "only 0"),
             ("GameRes", 3, "name", "nobody@fx", "nobody can paint or play"),
             ("Guide", 3, "func", "uitask/uitaskpage/Door", "no page has a control"),

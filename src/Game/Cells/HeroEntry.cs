@@ -6,8 +6,6 @@ public sealed class HeroEntry(ResHeroData hero)
 {
     /// <summary>Buff by which suits raise damage reduction.</summary>
     const uint DamReduceBuff = 10062;
-    /// <summary>Buff by which suits raise crit resistance.</summary>
-    const uint CritResistBuff = 10077;
     /// <summary>Buff by which suits raise the cap of damage reduction.</summary>
     const uint DamReduceMaxBuff = 10085;
 
@@ -25,7 +23,7 @@ public sealed class HeroEntry(ResHeroData hero)
     /// <summary>Share of all damage that the hero doesn't take.</summary>
     public float DamReduceRate => WithSuits(HeroAttrEnum.E_DamReduce, DamReduceBuff);
     /// <summary>Share by which crits against the hero are rarer.</summary>
-    public float CritResistRate => 1 - 2 / (WithSuits(HeroAttrEnum.E_CritResist, CritResistBuff) + 2);
+    public float CritResistRate => 1 - 2 / (WithSuits(HeroAttrEnum.E_CritResist, BuffIds.CritResistance) + 2);
     /// <summary>Added to the cap of <see cref="DamReduceRate"/>, which depends on the hero's kind of growth.</summary>
     public float DamReduceMax => WithSuits(HeroAttrEnum.E_DamReduceMax, DamReduceMaxBuff);
     public int GongExp => Record?.gong_exp ?? 0;

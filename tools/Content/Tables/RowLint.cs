@@ -64,6 +64,7 @@ static partial class RowLint
     {
         (string column, string fault) = row.Record switch
         {
+            ResBuffInfo buff when !BuffKinds.DoesSomething(buff) => ("effect", "the buff does nothing: it needs an effect here or code in BuffKinds"),
             ResShopItemInfo { onsale: YesNo.Yes, cost: > 0, sellcount: 0 } => ("sellcount", "the mall needs at least 1 to sell it"),
             _ => ("", ""),
         };

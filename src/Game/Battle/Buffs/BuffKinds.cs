@@ -1,12 +1,16 @@
 namespace Qelmarch.Game;
 
-/// <summary>
-/// What buffs do, by id. Those that aren't listed have only the effects of their row; <see cref="SkillEvtHit"/> applies those that change a side's
-/// energy.
-/// </summary>
+/// <summary>What buffs do, by id. Those that aren't listed have only the effects of their row.</summary>
 static partial class BuffKinds
 {
     public static readonly Dictionary<uint, BuffKind> All = new([.. Attributes, .. Hits, .. Health, .. Skills, .. Fires]);
+
+    /// <summary>Buffs that other classes look for. <see cref="SkillEvtHit"/> changes the energy of a side by the first two.</summary>
+    static readonly uint[] UsedElsewhere = [BuffIds.EnergyDrain, BuffIds.NextEnergy, BuffIds.FinishesTasted, BuffIds.CritResistance];
+
+    /// <summary>False for a row that would change nothing.</summary>
+    internal static bool DoesSomething(ResBuffInfo row) =>
+        row.effect.Count > 0 || row.random_ids != "" || All.ContainsKey(row.id) || UsedElsewhere.Contains(row.id);
 
     public static BuffKind Of(uint id) => All.GetValueOrDefault(id, BuffKind.Plain);
 

@@ -15,6 +15,8 @@ static class BuffIds
     public const uint UltimatePrice = 10091, FixedUltimatePrice = 20009;
     /// <summary>Lets inner force defeat a target that has the buffs of all five tastes.</summary>
     public const uint FinishesTasted = 20008;
+    /// <summary>Shown on pages. In fights, the attribute beside it in the tables of equipment takes effect.</summary>
+    public const uint CritResistance = 10077;
 
     /// <summary>Damage in every round.</summary>
     public static readonly uint[] OverTime = [Poison, Bleeding, Burning];
