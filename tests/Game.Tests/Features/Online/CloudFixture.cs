@@ -8,6 +8,9 @@ public abstract class CloudFixture : IDisposable
 {
     protected const string Name = "aqian17", Password = "gululu";
 
+    /// <summary>Frames after which a request has no end: several times as many as the slowest one takes.</summary>
+    const int MaxFrames = 1_000_000;
+
     readonly List<string> tips = [];
     OnlineFile? settings;
     bool wentWell;
@@ -20,6 +23,11 @@ public abstract class CloudFixture : IDisposable
 
     internal SaveServer Server { get; private set; } = null!;
     internal TestGame Game { get; private set; } = null!;
+
+    /// <summary>
+    /// Seconds of game time for each frame while a request runs. Tiny steps keep requests from timing out, larger ones make them.
+    /// </summary>
+    protected double Step { get; set; } = 1e-5;
 
     /// <summary>What the player was told since the last question.</summary>
     protected string Said => string.Join('\n', tips);
@@ -67,13 +75,13 @@ public abstract class CloudFixture : IDisposable
     }
 
     /// <summary>Runs the game until the request has ended.</summary>
-    /// <param name="step">Seconds of game time for each frame. Tiny ones keep requests from timing out, larger ones make them.</param>
-    protected void Finish(double step = 1e-5)
+    protected void Finish()
     {
-        for (double began = Clock.SinceStart; CloudSave.Doing != null; Thread.Yield())
+        for (int frame = 0; CloudSave.Doing != null; frame++)
         {
-            Assert.True(Clock.SinceStart - began < 60, "The request has no end.");
-            Game.Run(step, step);
+            Assert.True(frame < MaxFrames, "The request has no end.");
+            Game.Run(Step, Step);
+            Thread.Yield();
         }
         Game.Run(.1);
     }

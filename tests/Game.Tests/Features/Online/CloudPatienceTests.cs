@@ -48,7 +48,8 @@ public sealed class CloudPatienceTests : CloudFixture
         Press(static page => page.TopLoginBtn_Button);
         Assert.True(Page.ProcessPanel.Active);
         while (NetworkLite.Instance.CurrentSocState == NetworkStatus.Connecting) Game.Run(1e-5, 1e-5);   // on a busy machine that can take long
-        Finish(step: .01);
+        Step = .01;
+        Finish();
         Assert.Equal((false, false), (Page.ProcessPanel.Active, CloudSave.HasAccount));
         Assert.Contains("寄放处没了回音", Said);
     }

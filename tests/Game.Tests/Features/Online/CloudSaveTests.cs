@@ -21,9 +21,10 @@ public sealed class CloudSaveTests : CloudFixture
         Game.Account.roomCS.max_layer = 9;   // has no message of its own
         var sent = Print(Game.Account);
         string player = AccountMag.PlayerID;
+        int needed = 1 + SaveCmdCode.All.Count;   // answers to the log-in and to each part
         int answers = 0;
-        while (!Ask(CloudSave.Upload, answers)) answers++;
-        Assert.Equal(1 + SaveCmdCode.All.Count, answers);
+        while (answers <= needed && !Ask(CloudSave.Upload, answers)) answers++;
+        Assert.Equal(needed, answers);
         Assert.NotEqual("", CloudSave.LastTime);
 
         Play(there);
@@ -31,12 +32,13 @@ public sealed class CloudSaveTests : CloudFixture
         Game.Run(.1);
         var old = Print(Game.Account);
         Assert.True(LogIn());
-        for (answers = 0; !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin); answers++)
+        needed = 1 + SaveCmdCode.All.Count + 1;   // one more at the end
+        for (answers = 0; answers <= needed && !CGameRoot.SystemIsOn(SystemEnum.ConfirmWin); answers++)
         {
             Assert.Equal(old, Print(Game.Account));
             Ask(_ => CloudSave.Download(), answers);
         }
-        Assert.Equal(1 + 1 + SaveCmdCode.All.Count + 1, answers);
+        Assert.Equal(needed + 1, answers);
         Assert.Equal(old, Print(Game.Account));
         ConfirmWinSys.Instance.Answer(yes: true);
         ConfirmWinSys.Instance.Answer(yes: true);

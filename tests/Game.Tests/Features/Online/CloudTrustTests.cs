@@ -66,6 +66,7 @@ public sealed class CloudTrustTests : CloudFixture
         var server = new SaveServer(certificate: proof) { Pause = TimeSpan.FromSeconds(pause) };
         Serve(server, isKnown ? $"\"ServerAuthority\": \"{authority}\"" : "\"ServerIsEnciphered\": true");
         Play(new());
+        if (pause > 0) Step = .05;
         Assert.False(Register());
         Assert.Equal((GameUtil.GetText(told), 0), (Said, Server.Accounts));
     }
