@@ -9,30 +9,11 @@ public sealed class ShownFightTests : IDisposable
     const ulong Fights = 10;
     const uint Weak = 110066, Boss = 141098, Leader = 141019;
 
-    /// <summary>Makes every picture one pixel large, which saves the time of painting.</summary>
-    sealed class Blank(IAssetMaker maker) : IAssetMaker
-    {
-        public string Version => "";
-        public PictureRecipe? Picture(string bundle, string name) => maker.Picture(bundle, name) is { } recipe ? recipe with { Paint = _ => new(1, 1) } : null;
-        public FilmRecipe? Film(string bundle, string name) =>
-            maker.Film(bundle, name) is { } recipe ? recipe with { Paint = _ => (new(1, 1), [new(new(0, 0, 1, 1), default)]) } : null;
-    }
+    readonly TestGame game = new TestGame().Load();
 
-    readonly IAssetMaker painter = Assets.Maker!;
-    readonly TestGame game;
+    public ShownFightTests() => game.Begin();
 
-    public ShownFightTests()
-    {
-        Assets.Maker = new Blank(painter);
-        game = new TestGame().Load();
-        game.Begin();
-    }
-
-    public void Dispose()
-    {
-        game.Dispose();
-        Assets.Maker = painter;
-    }
+    public void Dispose() => game.Dispose();
 
     [Fact]
     public void Fights_go_the_same_way_with_and_without_a_scene()
