@@ -38,13 +38,15 @@ public sealed class LintTests : IDisposable
         foreach (var (table, line, column, cell, _) in breaks) tables.Write(table, line, column, cell);
         tables.Write("ControlVal", 2, "id", "100");
         tables.Write("Buff", 5, "id", "99");
+        tables.Write("Map", 4, "id", "99");
         tables.Write("Npc", 10, "id", "30199");
 
         List<Fault> found = Compile();
 
         foreach (var (table, line, _, _, text) in breaks)
             Assert.Contains(found, fault => fault.File.EndsWith(table + ".csv") && fault.Line == line && fault.Text.Contains(text));
-        Assert.Contains(found, fault => fault.Text == "the game needs a row 101");
+        Assert.Contains(found, fault => fault.Text == "the game needs a row 101: Calculator.OuterForce");
+        Assert.Contains(found, fault => fault.Text == "the game needs a row 111007: WorldMapSys.Maps");
         Assert.Contains(found, fault => fault.Text == "the game needs a row 10003: BuffIds.Sour");
         Assert.Contains(found, fault => fault.Text == "the map has person 30101, the tables don't");
     }

@@ -4,9 +4,9 @@ namespace Qelmarch.Game;
 public sealed partial class MapSceneSys
 {
     /// <summary>Entry of a secret map that lets the soul of its boss appear.</summary>
-    const uint BossSoulEntry = 3001;
+    [Ref(typeof(ResMapEntryInfo))] const uint BossSoulEntry = 3001;
     /// <summary>Entry of a secret map that lets its living boss appear.</summary>
-    const uint LivingBossEntry = 3004;
+    [Ref(typeof(ResMapEntryInfo))] const uint LivingBossEntry = 3004;
 
     /// <summary>True when the map's entries let its boss appear.</summary>
     public static bool HasLeader(uint map) =>

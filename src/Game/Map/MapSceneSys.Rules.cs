@@ -4,13 +4,13 @@ namespace Qelmarch.Game;
 public sealed partial class MapSceneSys
 {
     /// <summary>Map on which a visit to the endless tower begins.</summary>
-    public const uint EndlessTowerBaseOriMapId = 1110406;
+    [Ref(typeof(ResMapInfo))] public const uint EndlessTowerBaseOriMapId = 1110406;
     /// <summary>Map on which each further floor of the endless tower begins.</summary>
-    public const uint EndlessTowerOriMapId = 1110400;
+    [Ref(typeof(ResMapInfo))] public const uint EndlessTowerOriMapId = 1110400;
     /// <summary>Map of a floor's boss.</summary>
     public const uint EndlessTowerBossMapId = ModeMaps.HeartDemon;
     /// <summary>Maps to one of which a side passage of the endless tower leads.</summary>
-    public static readonly uint[] EndlessTowerErrorMapIDs = [1110401, 1110402, 1110403, 1110404];
+    [Ref(typeof(ResMapInfo))] public static readonly uint[] EndlessTowerErrorMapIDs = [1110401, 1110402, 1110403, 1110404];
 
     /// <summary>True for maps of trips: their objects are forgotten when the player leaves.</summary>
     public bool IsMapOnce(uint map) => TypeOf(map) > MapTypeEnum.E_NormalMap;

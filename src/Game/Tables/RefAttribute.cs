@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 /// <summary>
 /// The column holds the id of a row of another table, and the lint checks that it exists. 0 means "none", unless <see cref="Needed"/> is set.
 /// </summary>
-// On a list of records, it replaces the attribute of the records' own ids. It can also mark constants, which a test checks.
+// On a list of records, it replaces the attribute of the records' own ids. It can also mark constants and lists of ids, whose rows the build then needs.
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Class, AllowMultiple = true)]
 public sealed class RefAttribute(Type record) : Attribute
 {
@@ -17,6 +17,10 @@ public sealed class RefAttribute(Type record) : Attribute
     public uint From { get; init; } = 1;
     /// <summary>A number in the column that isn't an id.</summary>
     public uint Except { get; init; }
+    /// <summary>Smallest number that the code adds to a marked constant.</summary>
+    public uint First { get; init; }
+    /// <summary>Largest number that the code adds to a marked constant. All rows up to there are needed.</summary>
+    public uint Last { get; init; }
 }
 
 /// <summary>The column names a control by its page and its name: "uibag/uibagpage/Tabs".</summary>

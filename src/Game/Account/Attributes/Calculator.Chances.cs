@@ -5,7 +5,8 @@ public static partial class Calculator
     [Ref(typeof(ResControlValInfo))] const uint CritFactor = 301, CritLogFactor = 302, CritBase = 303, CritScale = 304;
     [Ref(typeof(ResControlValInfo))] const uint ControlFactor = 401, ControlLogFactor = 402, ControlRadix = 403;
     /// <summary>First control value for a second and for a third hit. The three values of each have the offsets below.</summary>
-    const uint TwoHits = 600, ThreeHits = 700, ComboFactor = 1, ComboExponent = 2, ComboCap = 3;
+    [Ref(typeof(ResControlValInfo), First = ComboFactor, Last = ComboCap)] const uint TwoHits = 600, ThreeHits = 700;
+    const uint ComboFactor = 1, ComboExponent = 2, ComboCap = 3;
 
     /// <summary>Chance of a critical hit, where 1 is certain.</summary>
     /// <param name="skillCrit">Share that the skill adds.</param>

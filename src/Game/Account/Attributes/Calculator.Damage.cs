@@ -3,7 +3,7 @@ namespace Qelmarch.Game;
 public static partial class Calculator
 {
     /// <summary>First control value of each force. The seven values of a force have the offsets below.</summary>
-    const uint OuterForce = 100, InnerForce = 200;
+    [Ref(typeof(ResControlValInfo), First = MinLuck, Last = MaxGap)] const uint OuterForce = 100, InnerForce = 200;
     const uint MinLuck = 1, MaxLuck = 2, AttackFactor = 3, DefenceFactor = 4, GapFactor = 5, MinGap = 6, MaxGap = 7;
     [Ref(typeof(ResControlValInfo))] const uint MinHealingLuck = 210, MaxHealingLuck = 211;
     [Ref(typeof(ResControlValInfo))] const uint CritDamageFactor = 501, CritDamageLogFactor = 502, CritDamageBase = 503, CritDamageScale = 504,

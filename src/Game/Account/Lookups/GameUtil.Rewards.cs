@@ -7,12 +7,12 @@ public readonly record struct BattleRewards(List<KeyPairVal> items, uint exp, ul
 public static partial class GameUtil
 {
     /// <summary>Map entry (night market) that adds the drop groups of entry_drop.</summary>
-    const uint RicherDrops = 3003;
+    [Ref(typeof(ResMapEntryInfo))] const uint RicherDrops = 3003;
 
     /// <summary>How many items purgatory's shop offers.</summary>
     const int Offers = 8;
     /// <summary>Drop groups from which purgatory's shop takes its items.</summary>
-    static readonly List<DropItem> Pool = Cells.Drops(
+    [Ref(typeof(ResDropInfo))] static readonly List<DropItem> Pool = Cells.Drops(
         "40018;1;30#40008;1;10#40009;1;20#40010;1;20#" +
         "30001;1;20#30002;1;20#30003;1;20#30004;1;20#30005;1;20#30006;1;20#" +
         "31001;1;13#31002;1;20#31003;1;20#31004;1;20#31005;1;20#31006;1;20#" +
@@ -75,9 +75,12 @@ public static partial class GameUtil
         return rewards;
     }
 
-    /// <summary>An item from a random one of the recruit cards 101 to 104.</summary>
+    /// <summary>First of the four recruit cards of hosted runs.</summary>
+    [Ref(typeof(ResItemCardInfo), Last = 3)] const uint FirstRecruitCard = 101;
+
+    /// <summary>An item from a random recruit card.</summary>
     public static KeyPairVal? RandomEnrollReward() =>
-        RewardCards.RollOne(100 + (uint)Chance.Whole(1, 5)) is { } item ? new KeyPairVal(item.TableId, item.Count) : null;
+        RewardCards.RollOne(FirstRecruitCard + (uint)Chance.Whole(0, 4)) is { } item ? new KeyPairVal(item.TableId, item.Count) : null;
 
     static ResMonsterData FindMonster(uint id) =>
         TableResMgr.GetRecordById<ResMonsterData>(id) ?? throw new ArgumentException($"There is no monster {id}.");

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 static class BoxContents
 {
     /// <summary>Red packages open only during their campaign, and hold random amounts.</summary>
-    public const uint RedPackage = 50005;
+    [Ref(typeof(ResItemInfo))] public const uint RedPackage = 50005;
     const int TenDraws = 10;
 
     /// <summary>Items of which the player takes one; empty for boxes without a choice.</summary>

@@ -4,9 +4,9 @@ namespace Qelmarch.Game;
 static class EndlessTowerBox
 {
     /// <summary>Added to a layer, it gives the monster whose drops are in the usual box.</summary>
-    const uint UsualBox = 520000;
+    [Ref(typeof(ResMonsterInfo), First = 1, Last = 20)] const uint UsualBox = 520000;
     /// <summary>Added to a layer, it gives the monster whose drops are in the better box.</summary>
-    const uint SurpriseBox = 530000;
+    [Ref(typeof(ResMonsterInfo), First = 1, Last = 20)] const uint SurpriseBox = 530000;
     /// <summary>Diamonds for the first box.</summary>
     const int FirstPrice = 500;
     /// <summary>Diamonds by which each box makes the next one dearer.</summary>

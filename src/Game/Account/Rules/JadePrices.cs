@@ -4,9 +4,9 @@ namespace Qelmarch.Game;
 static class JadePrices
 {
     /// <summary>Item that raises the quality.</summary>
-    const uint Sand = 90034;
+    [Ref(typeof(ResItemInfo))] const uint Sand = 90034;
     /// <summary>Item that raises the level.</summary>
-    const uint Dust = 520001;
+    [Ref(typeof(ResItemInfo))] const uint Dust = 520001;
 
     /// <summary>Price of this number of holes, or of a random one for 0.</summary>
     public static KeyPairVal ForHoles(BagItem jade, int holes) =>

@@ -4,11 +4,11 @@ namespace Qelmarch.Game;
 static class RecruitOffers
 {
     /// <summary>Card of a draw for gold.</summary>
-    const uint GoldCard = 1;
+    [Ref(typeof(ResItemCardInfo))] const uint GoldCard = 1;
     /// <summary>Card of a draw for diamonds.</summary>
-    const uint DiamondCard = 2;
+    [Ref(typeof(ResItemCardInfo))] const uint DiamondCard = 2;
     /// <summary>Card of the last of ten draws for diamonds.</summary>
-    const uint TenthDiamondCard = 3;
+    [Ref(typeof(ResItemCardInfo))] const uint TenthDiamondCard = 3;
 
     /// <summary>Control value with the price of a number of draws; 0 when there is no such offer.</summary>
     public static uint PriceIdOf(ECoinType currency, int count) => (currency, count) switch

@@ -4,9 +4,9 @@ namespace Qelmarch.Game;
 static class SkillSets
 {
     /// <summary>Row of the set that the main hero uses at first.</summary>
-    public const uint First = 10000;
+    [Ref(typeof(ResPlayerSkillsInfo))] public const uint First = 10000;
     /// <summary>Row of the set that the main hero can use in place of the first one.</summary>
-    public const uint Second = 10001;
+    [Ref(typeof(ResPlayerSkillsInfo))] public const uint Second = 10001;
 
     /// <summary>The choices for each place of a set. One skill of each place is in use.</summary>
     public static List<ResSkillData>[] PlacesOf(uint set) => TableResMgr.GetRecordById<ResPlayerSkillsData>(set)?.Places ?? [];

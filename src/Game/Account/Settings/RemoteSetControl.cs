@@ -117,8 +117,9 @@ public sealed partial class RemoteSetControl
     public string GetActivityDate() => ThisYear(ActivityGiftTime);
     public string GetActivitySwapDate() => ThisYear(ActivitySwapTime);
     static string ThisYear(string period) => period.Replace("^", "").Replace("{0}", $"{PlatformTime.Now.Year}");
-    /// <summary>Text 400225 isn't shown to players: operators write the campaign of the day there.</summary>
-    public string GetTotalWelfareHotCode() => GameUtil.GetText(400225).Replace('^', ' ');
+    /// <summary>Text that isn't shown to players: operators write the campaign of the day there.</summary>
+    [Ref(typeof(ResPageValueInfo))] const int Campaign = 400225;
+    public string GetTotalWelfareHotCode() => GameUtil.GetText(Campaign).Replace('^', ' ');
     public string GetWelfareHotCode() => (WelfareCode1 + WelfareCode2).Replace('^', ' ');
     public string GetAdWelfareHotCode() => "2020-8-20 00:01|5$2100018*40";
     [Promised] public string GetLimitHeroDate() => "2018-6-6 00:01|2020-10-30 23:59";

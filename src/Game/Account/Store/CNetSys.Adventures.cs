@@ -4,9 +4,9 @@ namespace Qelmarch.Game;
 public sealed partial class CNetSys
 {
     /// <summary>Recruit card from which a beggar's present is drawn.</summary>
-    const uint BeggarsThanks = 2100000;
+    [Ref(typeof(ResItemCardInfo))] const uint BeggarsThanks = 2100000;
     /// <summary>Control value with the stake of a bet.</summary>
-    const uint AdventureStake = 4001;
+    [Ref(typeof(ResControlValInfo))] const uint AdventureStake = 4001;
     /// <summary>Percent of beggars who give something back.</summary>
     const int GratefulPercent = 90;
 

@@ -3,26 +3,29 @@ namespace Qelmarch.Game;
 // Adverts: how many are left today for each purpose, the wait between two, and what they bring.
 public sealed partial class CNetSys
 {
-    const uint ExperienceMedicine = 190005;
+    [Ref(typeof(ResItemInfo))] const uint ExperienceMedicine = 190005;
+
+    /// <summary>Control value with the most adverts of the first type in a day. Those of the other types follow it in the table.</summary>
+    [Ref(typeof(ResControlValInfo), Last = 14)] const uint FirstCap = 43001;
 
     /// <summary>Most adverts of a type in a day.</summary>
     public static int AdCap(AdType type) => GameUtil.GetControlValInt(type switch
     {
-        AdType.Weak => 43001,
-        AdType.Wash => 43002,
-        AdType.God => 43003,
-        AdType.Mijing => 43004,
-        AdType.Chip or AdType.Discount => 43005,
-        AdType.Dubo => 43006,
-        AdType.ShopRefresh => 43007,
-        AdType.OnLine => 43008,
-        AdType.XiuLian => 43009,
-        AdType.Gold => 43010,
-        AdType.Diamond => 43011,
-        AdType.FireRoad => 43012,
-        AdType.OfflineTreasure => 43013,
-        AdType.OfflineEndlessTower => 43014,
-        AdType.OfflineSecretMap => 43015,
+        AdType.Weak => FirstCap,
+        AdType.Wash => FirstCap + 1,
+        AdType.God => FirstCap + 2,
+        AdType.Mijing => FirstCap + 3,
+        AdType.Chip or AdType.Discount => FirstCap + 4,
+        AdType.Dubo => FirstCap + 5,
+        AdType.ShopRefresh => FirstCap + 6,
+        AdType.OnLine => FirstCap + 7,
+        AdType.XiuLian => FirstCap + 8,
+        AdType.Gold => FirstCap + 9,
+        AdType.Diamond => FirstCap + 10,
+        AdType.FireRoad => FirstCap + 11,
+        AdType.OfflineTreasure => FirstCap + 12,
+        AdType.OfflineEndlessTower => FirstCap + 13,
+        AdType.OfflineSecretMap => FirstCap + 14,
         _ => 0u,
     });
 

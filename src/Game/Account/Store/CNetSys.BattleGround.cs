@@ -5,7 +5,7 @@ public sealed partial class CNetSys
 {
     /// <summary>Value of `effect_times` of medicines that work for one fight.</summary>
     const uint OneFight = 1;
-    const uint BattleGroundTicket = 2100023;
+    [Ref(typeof(ResItemInfo))] const uint BattleGroundTicket = 2100023;
     /// <summary>Control value with the free runs of a day.</summary>
     [Ref(typeof(ResControlValInfo))] internal const uint FreeTrips = 9005;
 

@@ -76,8 +76,10 @@ public sealed partial class CNetSys
         return true;
     }
 
+    [Ref(typeof(ResMonsterInfo))] const uint SecondBoss = 1202, ThirdBoss = 1203;
+
     /// <summary>Number added to an id of the item log, which has its own texts for two bosses.</summary>
-    static uint LogOffsetOf(uint bossId) => bossId switch { 1202 => 1, 1203 => 2, _ => 0 };
+    static uint LogOffsetOf(uint bossId) => bossId switch { SecondBoss => 1, ThirdBoss => 2, _ => 0 };
 
     /// <summary>Gives rewards and writes them into the log of items, each item once.</summary>
     void GiveRewards(IEnumerable<RewardEntry> rewards, uint logId)

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public sealed partial class CNetSys
 {
     /// <summary>Voucher that gives jades with attributes of the player's choice.</summary>
-    public const uint JadeBox = 2100042;
+    [Ref(typeof(ResItemInfo))] public const uint JadeBox = 2100042;
     /// <summary>Most boxes that can be opened at once.</summary>
     const uint MaxBoxes = 200;
 

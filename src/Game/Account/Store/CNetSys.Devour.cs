@@ -4,9 +4,9 @@ namespace Qelmarch.Game;
 public sealed partial class CNetSys
 {
     /// <summary>Item that exchanges a trait.</summary>
-    public const uint Mouthwash = 90027;
+    [Ref(typeof(ResItemInfo))] public const uint Mouthwash = 90027;
     /// <summary>Item that passes a trait on to another piece.</summary>
-    public const uint TransferDeed = 90030;
+    [Ref(typeof(ResItemInfo))] public const uint TransferDeed = 90030;
 
     /// <summary>Feeds pieces from the bag to another one, lowest quality first, until it is full. Gold spent on their levels comes back.</summary>
     public bool TunshiEquip(EquippedItem? target, IEnumerable<BagItem>? foods)

@@ -7,9 +7,9 @@ public enum DuskfangFood { Whetstone, Splinter, Advert }
 public sealed partial class CNetSys
 {
     /// <summary>Item that feeds a Duskfang.</summary>
-    public const uint Whetstone = 90026;
+    [Ref(typeof(ResItemInfo))] public const uint Whetstone = 90026;
     /// <summary>Item that raises the level of a Duskfang.</summary>
-    public const uint ToothMedicine = 90033;
+    [Ref(typeof(ResItemInfo))] public const uint ToothMedicine = 90033;
 
     /// <summary>Feeds a Duskfang, which can also cost it experience. True when it was fed.</summary>
     public bool TemperDuskfang(EquippedItem? blade, DuskfangFood food)

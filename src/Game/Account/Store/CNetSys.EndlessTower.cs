@@ -6,7 +6,7 @@ public sealed partial class CNetSys
     /// <summary>Keys that aren't won in fights only fill up to this number.</summary>
     const int MaxFoundKeys = 6;
     /// <summary>Added to a layer, it gives the monster id of the layer's heart demon.</summary>
-    const uint HeartDemons = 510000;
+    [Ref(typeof(ResMonsterInfo), First = 1, Last = 20)] const uint HeartDemons = 510000;
 
     /// <summary>Starts a run on the first layer. Price and chance of boxes for diamonds start anew, too.</summary>
     public void EnterEndlessFirst()

@@ -8,8 +8,12 @@ public sealed partial class CNetSys
     /// <summary>Above this number of new places, the guids in use are collected once instead of searched each time.</summary>
     const uint MaxGuidSearches = 20;
 
+    /// <summary>First of the pieces of equipment that rewards can give sealed.</summary>
+    [Ref(typeof(ResItemInfo), Last = LastSealed - FirstSealed)] const uint FirstSealed = 40056;
+    const uint LastSealed = 40065;
+
     /// <summary>True for rewards that stand for a sealed piece of equipment, whose own id is a tenth.</summary>
-    static bool IsSealedReward(uint itemId) => itemId is >= 400560 and <= 400650 && itemId % 10 == 0;
+    static bool IsSealedReward(uint itemId) => itemId % 10 == 0 && itemId / 10 is >= FirstSealed and <= LastSealed;
 
     /// <summary>Adds an item, a hero, chips or money.</summary>
     /// <param name="source">Text that replaces the usual tip.</param>

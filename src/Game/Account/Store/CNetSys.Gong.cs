@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public sealed partial class CNetSys
 {
     /// <summary>Item that gives a hero true qi.</summary>
-    public const uint XiuLianEgg = 180030;
+    [Ref(typeof(ResItemInfo))] public const uint XiuLianEgg = 180030;
 
     /// <summary>Martial arts of the set that a hero uses now.</summary>
     public static List<HeroGongCS> GetHeroGonglist(HeroOneCS hero) => hero.index == 1 ? hero.gong_list2 : hero.gong_list;

@@ -6,9 +6,9 @@ public sealed partial class CNetSys
     /// <summary>Martial arts that a hero can know.</summary>
     public const int MostGongs = 3;
     /// <summary>Item that opens acupoints.</summary>
-    public const uint Needle = 180031;
+    [Ref(typeof(ResItemInfo))] public const uint Needle = 180031;
     /// <summary>Item that unlocks special effects.</summary>
-    public const uint Dream = 180032;
+    [Ref(typeof(ResItemInfo))] public const uint Dream = 180032;
     /// <summary>Number of <see cref="Dream"/> items for a special effect.</summary>
     public const uint DreamsForVision = 5;
     /// <summary>Share of the chance from pages that a failed attempt leaves.</summary>

@@ -6,7 +6,7 @@ public sealed partial class CNetSys
     /// <summary>Results of a batch.</summary>
     public const uint JadesAtOnce = 10;
     /// <summary>Item that pays for new attributes.</summary>
-    public const uint JadeRefineMaterial = 90038;
+    [Ref(typeof(ResItemInfo))] public const uint JadeRefineMaterial = 90038;
     /// <summary>Number of <see cref="JadeRefineMaterial"/> items for one result.</summary>
     public const uint JadeRefinePrice = 1;
 

@@ -3,15 +3,17 @@ namespace Qelmarch.Game;
 // Work on jades at the workshop, each with its price.
 public sealed partial class CNetSys
 {
+    [Ref(typeof(ResItemInfo))] const uint Tweezers = 90035, JadeDrill = 90036, JadeSpring = 90037;
+
     // Prices that scripts can change: `id2` is the first one, and each further quality, attribute or level adds `level`.
     /// <summary>Price for taking out or exchanging a gem, by the quality of the jade.</summary>
-    public readonly KeyValue gem_unequip_mats = new() { id = 90035, id2 = 1, level = 1 };
+    public readonly KeyValue gem_unequip_mats = new() { id = Tweezers, id2 = 1, level = 1 };
     /// <summary>Price for a random number of holes, by the quality of the jade.</summary>
-    public readonly KeyValue jade_openhole_mats = new() { id = 90036, id2 = 1, level = 1 };
+    public readonly KeyValue jade_openhole_mats = new() { id = JadeDrill, id2 = 1, level = 1 };
     /// <summary>Gold for the next level of a jade.</summary>
     public readonly KeyValue jade_levelup_coin_mats = new() { id = AppHelper.CoinID, id2 = 500000, level = 100000 };
     /// <summary>Price for new values, by the number of attributes.</summary>
-    public readonly KeyValue jade_roll_mats = new() { id = 90037, id2 = 1, level = 1 };
+    public readonly KeyValue jade_roll_mats = new() { id = JadeSpring, id2 = 1, level = 1 };
 
     /// <summary>Gives a jade this number of holes, or a random one for 0. All its gems must be out.</summary>
     public bool DrillJade(EquippedItem? jade, int holes)

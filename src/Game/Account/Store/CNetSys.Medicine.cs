@@ -8,11 +8,11 @@ public sealed partial class CNetSys
     /// <summary>Most seconds of weakness.</summary>
     public const uint WeakMaxTime = 600;
     /// <summary>Weakness after a death.</summary>
-    public const uint WeakDebuffId = 180028;
+    [Ref(typeof(ResItemInfo))] public const uint WeakDebuffId = 180028;
     /// <summary>Soup that ends the weakness.</summary>
-    public const uint UnWeakDebuffId = 180027;
+    [Ref(typeof(ResItemInfo))] public const uint UnWeakDebuffId = 180027;
     /// <summary>Medicine that lets the role walk faster.</summary>
-    public const uint SpeedBuffId = 180029;
+    [Ref(typeof(ResItemInfo))] public const uint SpeedBuffId = 180029;
 
     public List<MedicineOneCS> GetAccountMedicine() => accountCS.medicine_lst;
 

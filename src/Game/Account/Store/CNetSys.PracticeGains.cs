@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public sealed partial class CNetSys
 {
     /// <summary>Item that makes a practice bring more.</summary>
-    public const uint PracticePill = 180033;
+    [Ref(typeof(ResItemInfo))] public const uint PracticePill = 180033;
 
     public PracticeOneCS? GetPracticeSlot(uint pos) => practiceCS.list.Find(slot => slot.pos == pos);
 

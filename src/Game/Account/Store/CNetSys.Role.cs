@@ -6,7 +6,7 @@ namespace Qelmarch.Game;
 public sealed partial class CNetSys
 {
     /// <summary>The map of a new game.</summary>
-    internal const uint FirstMap = 111001;
+    [Ref(typeof(ResMapInfo))] internal const uint FirstMap = 111001;
 
     /// <summary>The map on which the player is.</summary>
     internal uint MapId => roleSpawnCS.map_id != 0 ? roleSpawnCS.map_id : FirstMap;

@@ -4,9 +4,9 @@ namespace Qelmarch.Game;
 public sealed partial class CNetSys
 {
     /// <summary>Item that seals a piece.</summary>
-    public const uint SealingClay = 90032;
+    [Ref(typeof(ResItemInfo))] public const uint SealingClay = 90032;
     /// <summary>Item that opens a seal.</summary>
-    public const uint SealKnife = 2100025;
+    [Ref(typeof(ResItemInfo))] public const uint SealKnife = 2100025;
     /// <summary>How often a seal can be opened.</summary>
     internal const uint Openings = 3;
     /// <summary>Value at which the countdown to two entries starts.</summary>

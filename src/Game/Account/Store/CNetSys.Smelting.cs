@@ -4,9 +4,9 @@ namespace Qelmarch.Game;
 public sealed partial class CNetSys
 {
     /// <summary>Item that protects the pieces.</summary>
-    public const uint OvenGlove = 90029;
+    [Ref(typeof(ResItemInfo))] public const uint OvenGlove = 90029;
     /// <summary>Item that stage 2 needs.</summary>
-    public const uint Starter = 90031;
+    [Ref(typeof(ResItemInfo))] public const uint Starter = 90031;
     /// <summary>Start of the countdown to a sure success at stage 2.</summary>
     const int SmeltCountdown = 10;
     /// <summary>Value of the countdown from which on stage 2 always succeeds.</summary>

@@ -5,7 +5,7 @@ public sealed partial class CNetSys
 {
     public const uint MainHero = ResHeroData.MainHero;
     /// <summary>First task of the main story.</summary>
-    public const uint FirstTask = 1000;
+    [Ref(typeof(ResTaskInfo))] public const uint FirstTask = 1000;
 
     /// <summary>True when the account has never entered the game before this start.</summary>
     public bool IsNewAccount { get; private set; }

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public sealed partial class CNetSys
 {
     /// <summary>Item that washing costs.</summary>
-    public const uint Soap = 90028;
+    [Ref(typeof(ResItemInfo))] public const uint Soap = 90028;
     /// <summary>Results of a batch.</summary>
     public const uint WashesAtOnce = 50;
 

@@ -11,7 +11,7 @@ public sealed class BattlePlace : Component
     /// <summary>Backgrounds: the usual one, and that of the bridge town before and after its bridge is whole.</summary>
     [Ref(typeof(ResGameResInfo))] const uint UsualPicture = 11500001, HalfBridge = 11500003, JoinedBridge = 11500091;
     /// <summary>Main task from which on the bridge is whole.</summary>
-    const uint BridgeTask = 1019;
+    [Ref(typeof(ResTaskInfo))] const uint BridgeTask = 1019;
     const int PictureOrder = 0, GroundOrder = 1, WeatherOrder = 32, DuskOrder = 33;
     const float DuskSeconds = .15f;
     /// <summary>Position of the moon on the picture, in pixels.</summary>

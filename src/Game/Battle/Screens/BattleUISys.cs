@@ -9,7 +9,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     const float SpeedStep = 1.5f, TopSpeed = 5;
     const string SpeedKey = "Speedup", AutoKey = "Battleauto";
     /// <summary>Main task that unlocks the higher speeds.</summary>
-    const uint SpeedTask = 1030;
+    [Ref(typeof(ResTaskInfo))] const uint SpeedTask = 1030;
     /// <summary>Most seconds for which a fight waits for its pictures.</summary>
     const double LongestWait = 3;
 

@@ -31,7 +31,7 @@ public sealed class ChooseAttrCell : BaseUIViewCell<ChooseAttrCellView, ResJadeA
 /// <summary>Makes a jade with three attributes of the player's choice. An attribute can be chosen more than once.</summary>
 public sealed class ChooseRewardSys() : PageSys<ChooseRewardSys, UIChooseRewardPageView>("uireward/uichooserewardpage")
 {
-    const uint Jade = 510004;
+    [Ref(typeof(ResItemInfo))] const uint Jade = 510004;
 
     /// <summary>Number of each chosen attribute in `attrs`.</summary>
     readonly int[] chosen = new int[3];

@@ -16,10 +16,10 @@ public sealed class SelSuitView : BaseUIView
 /// <summary>Lets the player choose one of two suits from a box of the growth fund.</summary>
 public sealed class SelSuitSys() : PageSys<SelSuitSys, UISelSuitPageView>("uiwelfare/uiselsuitpage")
 {
-    const uint FirstBox = 2160004;
+    [Ref(typeof(ResItemInfo), Last = LastBox - FirstBox)] const uint FirstBox = 2160004;
     const uint LastBox = 2160007;
     /// <summary>Drop group of the first box's first suit. Each box has two groups.</summary>
-    const uint FirstDrop = 9006;
+    [Ref(typeof(ResDropInfo), Last = 2 * (LastBox - FirstBox) + 1)] const uint FirstDrop = 9006;
 
     TabGrowUpWelfData? row;
     uint boxId;

@@ -10,6 +10,9 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     /// <summary>Greatest width of the task strip, in pixels.</summary>
     const float MaxStripWidth = 284;
 
+    // Tasks from which on the main page has the buttons
+    [Ref(typeof(ResTaskInfo))] const uint TeamTask = 1001, RecruitTask = 1002, ChallengeTask = 1010, BagTask = 2002;
+
     double nextTickTime;
     /// <summary>The minute of the day that is written on the page; -1 for none.</summary>
     int minute = -1;
@@ -141,11 +144,11 @@ public sealed partial class MainGamePageSys() : PageSys<MainGamePageSys, UIMainG
     public void RefreshModuleButtons()
     {
         if (!IsSysEnter) return;
-        ShowFrom(1001, View.TeamModuleBtn);
-        ShowFrom(1002, View.RecruitModuleBtn);
-        ShowFrom(1010, View.ChallengeModuleBtn);
-        ShowFrom(2002, View.BagModuleBtn);
-        ShowFrom(2002, View.ShopBtn);
+        ShowFrom(TeamTask, View.TeamModuleBtn);
+        ShowFrom(RecruitTask, View.RecruitModuleBtn);
+        ShowFrom(ChallengeTask, View.ChallengeModuleBtn);
+        ShowFrom(BagTask, View.BagModuleBtn);
+        ShowFrom(BagTask, View.ShopBtn);
     }
 
     /// <summary>Shows a button when the main story has reached a task, otherwise hides it.</summary>

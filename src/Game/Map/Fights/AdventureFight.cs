@@ -4,7 +4,8 @@ namespace Qelmarch.Game;
 sealed class AdventureFight(uint monster = AdventureFight.Pathfinder, uint number = 0, uint level = AdventureFight.PathfinderLevel)
     : MonsterFight(BattleType.E_AdventureNpc, monster, number, level)
 {
-    const uint Pathfinder = 110060, PathfinderLevel = 999;
+    [Ref(typeof(ResMonsterInfo))] const uint Pathfinder = 110060;
+    const uint PathfinderLevel = 999;
 
     protected override EBattleResultType? Pay => EBattleResultType.AdventureFiend;
     protected override string Title => "";

@@ -5,7 +5,7 @@ sealed class WildFight : MonsterFight
 {
     /// <summary>Highest level at which a lost fight doesn't weaken the player.</summary>
     const uint WeakOpenLevel = 40;
-    static readonly uint[] SecretMapBosses = [30006, 30007, 30008, 30012];
+    [Ref(typeof(ResMonsterInfo))] static readonly uint[] SecretMapBosses = [30006, 30007, 30008, 30012];
 
     public WildFight(BattleType type, uint monster, uint number = 0, uint level = 0) : base(type, monster, number, level)
     {

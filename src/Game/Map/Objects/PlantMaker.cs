@@ -5,9 +5,9 @@ namespace Qelmarch.Game;
 /// <summary>Makes the map object for an entry of a map's file.</summary>
 static class PlantMaker
 {
-    const uint YearMonsterId = 10442;
+    [Ref(typeof(ResMonsterInfo))] const uint YearMonsterId = 10442;
     /// <summary>Maps that ask for a level or keys, beside the secret maps.</summary>
-    static readonly uint[] RestrictedMaps = [111136, 111137];
+    [Ref(typeof(ResMapInfo))] static readonly uint[] RestrictedMaps = [111136, 111137];
 
     /// <param name="map">The map on which the object stands.</param>
     public static Plant2D Make(MapPlace place, ResMapData map) => place.Role switch

@@ -11,7 +11,7 @@ static class GiftTexts
     public const int TimeLeft = 10116, AdvertsLeft = 10108;
 
     /// <summary>Text of the first month card. The next two ids are those of the others.</summary>
-    public const int CardPays = 100108;
+    [Ref(typeof(ResPageValueInfo), Last = 2)] public const int CardPays = 100108;
     public const int CardNotHeld = 801, CardHeld = 802, SavedSoFar = 10232;
 
     // The page of an advert

@@ -30,5 +30,5 @@ static class HeroTexts
     public const int KnownHero = 110628, CritDamage = 110629, DamageReduction = 110903;
 
     // The first of five groups of travellers; the others follow.
-    public const int FirstGroup = 110630;
+    [Ref(typeof(ResPageValueInfo), Last = 4)] public const int FirstGroup = 110630;
 }

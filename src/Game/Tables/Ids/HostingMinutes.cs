@@ -9,6 +9,7 @@ static class HostingMinutes
 {
     public const uint OfDay = 11001, ByAdvert = 11002, Bought = 11030;
     /// <summary>Minutes that the month cards add to those of a day: two values for each kind of run.</summary>
-    public const uint MoreForCards = 11003;
+    [Ref(typeof(ResControlValInfo), Last = 5)] public const uint MoreForCards = 11003;
+    [Ref(typeof(ResControlValInfo), Last = 2)]
     public const uint CommonMap = 11009, MiddleMap = 11012, HighMap = 11015, EndlessTower = 11018, SecretMap = 11021, SecretMapBoss = 11024;
 }

@@ -12,7 +12,7 @@ static class HubTexts
     public const int EndlessTowerTop = 110104, NoYearMonsters = 110105;
 
     public const int EnterBattleGround = 100195, EndTrip = 100189, SweepBattleGround = 100415, EnterEndlessTower = 100382;
-    const int NeedsLevel = 100200;
+    [Ref(typeof(ResPageValueInfo))] const int NeedsLevel = 100200;
     public const int NoTripsLeft = 100199, NoSuchWay = 100076;
 
     public const int NoBreath = 100263, SightOn = 100264, SightOff = 100265;

@@ -13,7 +13,7 @@ static class ItemLogIds
     public const uint BoughtInMall = 8001, BoughtInShopOne = 8002, BoughtInShopTwo = 8003, BoughtInPurgatory = 8004, SoldMany = 8005, SoldOne = 8006;
 
     // Bosses. The two ids after each belong to the bosses 1202 and 1203.
-    public const uint TookBossRank = 2001, TookPastBossRank = 2005;
+    [Ref(typeof(ResGameEventsInfo), Last = 2)] public const uint TookBossRank = 2001, TookPastBossRank = 2005;
 
     // Fights, sweeps and hosted runs
     public const uint WonFight = 14001, BeatElite = 14010, BeatYearMonster = 14012, FoughtBoss = 14013;

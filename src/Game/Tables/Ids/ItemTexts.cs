@@ -10,7 +10,7 @@ static class ItemTexts
     public const int Wear = 314, TakeOff = 315, Sell = 318, Buy = 319, Lock = 320, Unlock = 321;
 
     /// <summary>Name of the first slot; ItemSlot is added for the others.</summary>
-    public const int Slots = 100450;
+    [Ref(typeof(ResPageValueInfo), Last = (uint)ItemSlot.E_Shoes)] public const int Slots = 100450;
 
     // Windows that ask for a number of items
     public const int TitleOfUsing = 10063, TitleOfSelling = 10064, TitleOfBuying = 10066;

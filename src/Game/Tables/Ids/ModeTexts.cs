@@ -22,7 +22,8 @@ static class ModeTexts
     public const int MinutesAMap = 10200, MinutesARun = 10208, MinutesLeft = 10203, TimeToGo = 10204, RunsChosen = 100413, AskToHurry = 10224;
     public const int EndlessTowerSoFar = 10212, OneKey = 10213, BossesCostMore = 10214, NeverClimbed = 100405;
     // The first of three treasure maps and of four secret maps; the others follow.
-    public const int FirstTreasure = 110522, TreasureNotWalked = 100420, SecretNotOpened = 100409;
+    [Ref(typeof(ResPageValueInfo), Last = 2)] public const int FirstTreasure = 110522, TreasureNotWalked = 100420;
+    [Ref(typeof(ResPageValueInfo), Last = 3)] public const int SecretNotOpened = 100409;
 
     // Dice and adventures
     public const int NoSideChosen = 100182, AskToStake = 100183, FreeStakeOnly = 100367, FreeOfCharge = 100326, DiceAdverts = 100325;
@@ -55,5 +56,5 @@ static class ModeTexts
     public const int SecretMapLevel = 110545, SecretMapCosts = 110546;
 
     // The first of the five stages of purgatory; the others follow.
-    public const int FirstStage = 110535;
+    [Ref(typeof(ResPageValueInfo), Last = 4)] public const int FirstStage = 110535;
 }

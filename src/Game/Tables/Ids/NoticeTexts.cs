@@ -12,7 +12,7 @@ static class NoticeTexts
     /// <summary>Message after a fault that a script reports.</summary>
     public const int FaultIsCopied = 110497;
     public const int PracticeEnded = 100238, TryBought = 100114, BossRankTaken = 100126, PastRanksTaken = 110271;
-    public const int FirstCardPaid = 100040;
+    [Ref(typeof(ResPageValueInfo), Last = 2)] public const int FirstCardPaid = 100040;
     public const int GongInUse = 100249, GongRose = 100241, GongDidNotRise = 100242, GongAbolished = 100240;
     public const int QiGained = 110215;
     public const int PointOpened = 100244, PointRaised = 100245, VisionUnlocked = 100250;

@@ -14,7 +14,9 @@ static class Words
     public const int GongsExplained = 100248;
     public const int FreeLater = 10034, FreeOnce = 10035, MadeFromLevel = 10007, ChanceIs = 10072, CopyingMayFail = 100259;
     public const int AttributesExplained = 100090;
-    public const int Floating = 3001, NoState = 3007, HitTwentyTimes = 3010;
+    /// <summary>First state of a thrown fighter. The others follow in the order of <see cref="OneStateEnum"/>.</summary>
+    [Ref(typeof(ResPageValueInfo), Last = OneStateEnum.E_Tencombo - OneStateEnum.E_Floating)] public const int Floating = 3001;
+    public const int NoState = 3007, HitTwentyTimes = 3010;
     public const int Cancel = 310, Ok = 311, Notice = 312, Use = 316, Skip = 10094, Back = 10095, Update = 10098, Quit = 10099;
     public const int RefreshPrice = 10043, FreeRefreshes = 10070, AdvertsLeft = 10117, NextAdvert = 100321, AdvertsToWatch = 100327, LeftToday = 100227;
     public const int Experience = 10031, BackupOf = 10097, DiaryLine = 10105, RewardTaken = 10233, NumberedRewardTaken = 10122;

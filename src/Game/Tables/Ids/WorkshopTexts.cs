@@ -8,6 +8,13 @@ static class WorkshopTexts
     public const int SlotsAreFull = 100175;
     public const int FusingOpensLater = 100180, SealingOpensLater = 100222;
 
+    // Crafts: the title, and what stands above effects and materials
+    public const int Stove = 301, DishEffects = 304, DishMaterials = 305;
+    public const int Oven = 302, MedicineEffects = 306, MedicineMaterials = 307;
+    public const int Anvil = 303, PieceEffects = 308, PieceMaterials = 309;
+    public const int Desk = 323, BookEffects = 325, BookMaterials = 324;
+    public const int JadeTable = 808, GemEffects = 809, GemMaterials = 810;
+
     // Devouring
     public const int AteNothingYet = 100137, WillLearnSomething = 100138, AskToEatPreciousFood = 100140;
 
@@ -30,7 +37,8 @@ static class WorkshopTexts
     public const int WhiteJadesTakeNoGems = 10157, JadeIsAtItsTop = 100391;
     public const int GemDone = 100385, GemIsAtItsTop = 100384, ChooseGem = 10170, ExchangeGem = 10175, RaiseGem = 10138, AskToExchange = 100387;
     // How many holes to drill: any number, or two and more, beginning at `Holes`
-    public const int AnyHoles = 10188, Holes = 10189;
+    public const int AnyHoles = 10188;
+    [Ref(typeof(ResPageValueInfo), Last = 3)] public const int Holes = 10189;
     public const int NoCombination = 10156, CombinationsHelp = 10155, FirstJade = 10162, SecondJade = 10163;
 
     // Why a list has no pieces

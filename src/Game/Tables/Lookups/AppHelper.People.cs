@@ -5,7 +5,8 @@ public static partial class AppHelper
     // Texts of a family stand behind these ids.
     const int NpcTypes = 110800, TowerOffers = 110821;
     /// <summary>NPCs of the endless tower share a type, so their ids decide what they offer.</summary>
-    const uint FirstOfTower = 2005, LastOfTower = 2009;
+    [Ref(typeof(ResNPCInfo), Last = LastOfTower - FirstOfTower)] const uint FirstOfTower = 2005;
+    const uint LastOfTower = 2009;
 
     /// <summary>Name of what an NPC offers; empty when it offers nothing.</summary>
     public static string GetNpcTypeName(TabNPCData npc)

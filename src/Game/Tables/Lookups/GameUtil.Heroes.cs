@@ -3,8 +3,9 @@ namespace Qelmarch.Game;
 public static partial class GameUtil
 {
     /// <summary>Control value 900 + n is the price of star n in chips.</summary>
-    const uint ChipsForStar = 900;
+    [Ref(typeof(ResControlValInfo), First = 1, Last = 15)] const uint ChipsForStar = 900;
     /// <summary>Control value 32000 + GrowthKind is the largest damage reduction that stars give, as a share.</summary>
+    [Ref(typeof(ResControlValInfo), First = (uint)GrowthKind.Attacker, Last = (uint)GrowthKind.Sturdy)]
     const uint DamageTakenOff = 32000;
 
     /// <summary>Chips that it costs a hero to reach a star.</summary>

@@ -29,6 +29,9 @@ public static partial class GameUtil
 
     [Promised] public static string GetDiceIcon(int face) => face is >= 1 and <= 6 ? $"uis/uiatlas/dice_{face}" : "";
 
-    /// <summary>Frame of a quality. Frames are the pictures of items 10001 to 10006.</summary>
-    public static string GetQualityIcon(ItemQuality quality) => FindItem(10000 + (uint)quality)?.item_icon ?? "";
+    /// <summary>Added to a quality, it gives the item whose picture is the frame.</summary>
+    [Ref(typeof(ResItemInfo), First = (uint)ItemQuality.E_White, Last = (uint)ItemQuality.E_Red)] const uint Frames = 10000;
+
+    /// <summary>Frame of a quality.</summary>
+    public static string GetQualityIcon(ItemQuality quality) => FindItem(Frames + (uint)quality)?.item_icon ?? "";
 }

@@ -56,7 +56,8 @@ public sealed class Skill : Extensible
 [OpenToScripts]
 public sealed class ResHeroData(ResHeroInfo row)
 {
-    public const uint MainHero = 20000, Goose = 22001;
+    [Ref(typeof(ResHeroInfo)), Ref(typeof(ResItemInfo))] public const uint MainHero = 20000;
+    [Ref(typeof(ResHeroInfo))] public const uint Goose = 22001;
 
     public readonly ResHeroInfo data = row;
     public readonly string hero_name = row.name;

@@ -58,7 +58,7 @@ public sealed class UIAcupointItemView : BaseUIView
     [Bind] public readonly SceneObject SelectedImage = null!, FxRoot = null!;
 
     /// <summary>Effect for level 1; those for the higher levels follow it in the table.</summary>
-    [Ref(typeof(ResGameResInfo))] const uint FirstLight = 11000025;
+    [Ref(typeof(ResGameResInfo), Last = 2)] const uint FirstLight = 11000025;
 
     SceneObject? light;
     /// <summary>Level for which the point glows.</summary>

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public sealed partial class MainPlayerSys
 {
     /// <summary>The medicines, in the order of the window.</summary>
-    public static readonly uint[] Medicines = [150021, 150022, 150023, 150024, 150025, 180021, 180022, 180023, 180024, 180025];
+    [Ref(typeof(ResItemInfo))] public static readonly uint[] Medicines = [150021, 150022, 150023, 150024, 150025, 180021, 180022, 180023, 180024, 180025];
 
     void ShowMedicines()
     {

@@ -79,16 +79,15 @@ public sealed partial class MainPlayerSys
         duskfangEffect = UICommonSys.Show(GetDuskfangEffectId(fang), View.Duskfang);
     }
 
-    /// <summary>Picture with the name of a Duskfang; empty for other items.</summary>
-    public static string GetDuskfangAtlas(uint itemId) => itemId is >= 300001 and <= 300005 ? $"uis/uiatlas4/dao{itemId - 300000}" : "";
+    /// <summary>First of the Duskfangs; the others follow it in the table.</summary>
+    [Ref(typeof(ResItemInfo), Last = 4)] const uint FirstDuskfang = 300001;
+    /// <summary>Effects of the Duskfangs, in their order.</summary>
+    [Ref(typeof(ResGameResInfo))] static readonly uint[] DuskfangEffects = [11000016, 11000014, 11000015, 11000018, 11000017];
 
-    public static uint GetDuskfangEffectId(uint itemId) => itemId switch
-    {
-        300001 => 11000016,
-        300002 => 11000014,
-        300003 => 11000015,
-        300004 => 11000018,
-        300005 => 11000017,
-        _ => 0,
-    };
+    /// <summary>Picture with the name of a Duskfang; empty for other items.</summary>
+    public static string GetDuskfangAtlas(uint itemId) => IsDuskfang(itemId) ? $"uis/uiatlas4/dao{itemId - FirstDuskfang + 1}" : "";
+
+    public static uint GetDuskfangEffectId(uint itemId) => IsDuskfang(itemId) ? DuskfangEffects[itemId - FirstDuskfang] : 0;
+
+    static bool IsDuskfang(uint itemId) => itemId >= FirstDuskfang && itemId - FirstDuskfang < DuskfangEffects.Length;
 }

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public sealed partial class MainPlayerSys
 {
     /// <summary>Heroes who can be the role on the maps.</summary>
-    static readonly uint[] Walkers = [ResHeroData.MainHero, 20063];
+    [Ref(typeof(ResHeroInfo))] static readonly uint[] Walkers = [ResHeroData.MainHero, 20063];
 
     /// <summary>Seconds for which changes of attributes are shown.</summary>
     const float GainSeconds = 2.5f;

@@ -30,11 +30,11 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
 
     Craft OpenCraft => openNpcType switch
     {
-        NPCType.E_MedicineNpc => new(302, 306, 307, Medicines, "oven"),
-        NPCType.E_MakeNpc => new(303, 308, 309, SinglePieces, "anvil", ETabType.Cook_Scattered),
-        NPCType.E_GongComp => new(323, 325, 324, Books, "desk"),
-        NPCType.E_GemComp => new(808, 809, 810, Gems, "jade-table", ETabType.Gem_One),
-        _ => new(301, 304, 305, Dishes, "stove"),
+        NPCType.E_MedicineNpc => new(WorkshopTexts.Oven, WorkshopTexts.MedicineEffects, WorkshopTexts.MedicineMaterials, Medicines, "oven"),
+        NPCType.E_MakeNpc => new(WorkshopTexts.Anvil, WorkshopTexts.PieceEffects, WorkshopTexts.PieceMaterials, SinglePieces, "anvil", ETabType.Cook_Scattered),
+        NPCType.E_GongComp => new(WorkshopTexts.Desk, WorkshopTexts.BookEffects, WorkshopTexts.BookMaterials, Books, "desk"),
+        NPCType.E_GemComp => new(WorkshopTexts.JadeTable, WorkshopTexts.GemEffects, WorkshopTexts.GemMaterials, Gems, "jade-table", ETabType.Gem_One),
+        _ => new(WorkshopTexts.Stove, WorkshopTexts.DishEffects, WorkshopTexts.DishMaterials, Dishes, "stove"),
     };
 
     public static void OpenCookPage(NPCType npc)

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public static class ItemDetails
 {
     /// <summary>Added to a quality, gives the id of the text with its name.</summary>
-    const int Qualities = 600;
+    [Ref(typeof(ResPageValueInfo), First = (uint)ItemQuality.E_White, Last = (uint)ItemQuality.E_Red)] const int Qualities = 600;
     /// <summary>Width and height of a hole, in pixels.</summary>
     const float HoleSize = 68;
     /// <summary>Height of a hole with the gem's name below it, in pixels.</summary>

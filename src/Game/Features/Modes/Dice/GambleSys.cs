@@ -18,7 +18,7 @@ public sealed class UIGambleView : BaseUIView
 public sealed class GambleSys() : PageSys<GambleSys, UIGambleView>("uipub/uigamble")
 {
     /// <summary>Value with the first stake; those of the others follow it in the table.</summary>
-    [Ref(typeof(ResControlValInfo))] const uint FirstStake = 4002;
+    [Ref(typeof(ResControlValInfo), Last = 4)] const uint FirstStake = 4002;
     [Ref(typeof(ResNPCInfo))] const uint Keeper = 30305;
     /// <summary>Index of the stake that an advert pays.</summary>
     const int FreeStake = 2;

@@ -24,10 +24,10 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     const float StarGrowSeconds = .22f;
     [Ref(typeof(ResGameResInfo))] const uint Arrow = 11000024;
     /// <summary>Effect of the first stage; those of the others follow it in the table.</summary>
-    [Ref(typeof(ResGameResInfo))] const uint FirstStageEffect = 11200012;
+    [Ref(typeof(ResGameResInfo), Last = Stages - 1)] const uint FirstStageEffect = 11200012;
 
     /// <summary>Heroes who stand over the fires, one for each stage.</summary>
-    static readonly uint[] Cooks = [20056, 20048, 20033, 20060, 20051];
+    [Ref(typeof(ResHeroInfo))] static readonly uint[] Cooks = [20056, 20048, 20033, 20060, 20051];
 
     /// <summary>Index of the stage whose effect was played last; -1 for none.</summary>
     int shownStage;

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 sealed class PurgatoryFight : BattlePlan
 {
     /// <summary>Map on which all stages are fought.</summary>
-    const uint Ground = 111033;
+    [Ref(typeof(ResMapInfo))] const uint Ground = 111033;
     /// <summary>Lowest number of stars that the enemies have.</summary>
     const int MinStars = 3;
 

@@ -14,7 +14,7 @@ public sealed class UIExploreView : BaseUIView
 public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore/uiexplore")
 {
     /// <summary>Item whose picture stands for an advert.</summary>
-    const uint AdvertItem = 2160014;
+    [Ref(typeof(ResItemInfo))] const uint AdvertItem = 2160014;
 
     /// <summary>Id of the secret map.</summary>
     uint map;

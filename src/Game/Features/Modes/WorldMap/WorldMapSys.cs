@@ -10,7 +10,7 @@ public sealed class UIWorldMapPageView : BaseUIView
 public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("uiworldmap/uiworldmappage")
 {
     /// <summary>Maps of the regions, in the order of <see cref="WorldArea"/>.</summary>
-    static readonly uint[] Maps =
+    [Ref(typeof(ResMapInfo))] static readonly uint[] Maps =
     [
         111033, 111001, 111032, 111040, 111012, 111030, 111015, 111036, 111034,
         111024, 111006, 111027, 111017, 111007, 111020, 111011, 111022, 111025,

@@ -16,7 +16,7 @@ public sealed class AdGiftSys() : PageSys<AdGiftSys, UIAdGiftPageView>("uirechar
     /// <summary>Seconds of automatic walking for an advert.</summary>
     const uint WalkingSeconds = 3600;
     /// <summary>Item whose picture shows the gift of automatic walking.</summary>
-    const uint WalkingItem = 2160016;
+    [Ref(typeof(ResItemInfo))] const uint WalkingItem = 2160016;
 
     /// <summary>A gift for an advert, with the texts that describe it.</summary>
     sealed record Offer(AdType Advert, BagItem Gift, int About, int Rule, int Motto);

@@ -54,13 +54,14 @@ public sealed class GrowthPanel : WelfarePanel
         });
     }
 
+    [Ref(typeof(ResItemInfo), Last = LastBox - FirstBox)] const uint FirstBox = 2160001;
+    const uint LastBox = 2160003;
+    /// <summary>Drop group of the first box. Each box has one group.</summary>
+    [Ref(typeof(ResDropInfo), Last = LastBox - FirstBox)] const uint FirstDrop = 9003;
+
     /// <summary>Rolls what a box without suits holds; empty without a box.</summary>
     static IEnumerable<RewardEntry> ContentsOf(BagItem? box)
     {
-        const uint FirstBox = 2160001;
-        const uint LastBox = 2160003;
-        // Drop group of the first box. Each box has one group.
-        const uint FirstDrop = 9003;
         if (box?.TableId is not (>= FirstBox and <= LastBox)) return [];
         uint drop = FirstDrop + box.TableId - FirstBox;
         return GameUtil.RollDrop(drop, takeMax: false).Select(static item => new RewardEntry(item.id, item.itemNum));

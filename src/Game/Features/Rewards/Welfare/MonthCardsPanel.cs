@@ -11,7 +11,7 @@ public sealed class MonthCardView : BaseUIView
 public sealed class MonthCardsPanel : WelfarePanel
 {
     /// <summary>First value of the first card: its further draws in purgatory. Diamonds and gold follow, then the next card's values.</summary>
-    [Ref(typeof(ResControlValInfo))] const uint MoreDraws = 3011;
+    [Ref(typeof(ResControlValInfo), Last = 8)] const uint MoreDraws = 3011;
 
     [Bind] public readonly MonthCardView First = null!, Second = null!, Third = null!;
 

@@ -4,9 +4,9 @@ namespace Qelmarch.Game;
 public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsys")
 {
     /// <summary>Added to the number of a shop, gives the id of the text with its name.</summary>
-    const int Names = 700;
+    [Ref(typeof(ResPageValueInfo), First = (uint)MerchantKind.ShopOne, Last = (uint)MerchantKind.Purgatory)] const int Names = 700;
     /// <summary>Model of the merchant in purgatory.</summary>
-    const uint PurgatoryKeeper = 20056;
+    [Ref(typeof(ResHeroInfo))] const uint PurgatoryKeeper = 20056;
 
     readonly List<ShopGoodsEntry> goods = [];
     MerchantKind shop = MerchantKind.ShopOne;

@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 public sealed class NpcAdventure2D : Npc2D
 {
     /// <summary>Ids of the NPCs.</summary>
-    public const uint Beggar = 10000, Gambler = 10001, Fiend = 10002;
+    [Ref(typeof(ResNPCInfo))] public const uint Beggar = 10000, Gambler = 10001, Fiend = 10002;
 
     protected override uint GetPlantID() => DrawOnce(static () => Chance.Whole(0, 100) switch { < 35 => Beggar, < 70 => Gambler, _ => Fiend });
 

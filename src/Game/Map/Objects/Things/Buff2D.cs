@@ -5,9 +5,9 @@ public sealed class Buff2D : Plant2D
 {
     const float Height = .82f;
     /// <summary>Items that give the buffs.</summary>
-    static readonly uint[] Dishes = [190001, 190002, 190003, 190004];
+    [Ref(typeof(ResItemInfo))] static readonly uint[] Dishes = [190001, 190002, 190003, 190004];
     /// <summary>Effects of the dishes, in the same order.</summary>
-    static readonly uint[] Looks = [11200011, 11200017, 11200018, 11200019];
+    [Ref(typeof(ResGameResInfo))] static readonly uint[] Looks = [11200011, 11200017, 11200018, 11200019];
 
     /// <summary>The role has to walk into it.</summary>
     public override float GetRadio => .3f;

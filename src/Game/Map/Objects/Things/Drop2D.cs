@@ -4,9 +4,9 @@ namespace Qelmarch.Game;
 public sealed class Drop2D : Plant2D
 {
     /// <summary>Item whose name is shown for all herbs.</summary>
-    const uint SomeHerb = 70000;
+    [Ref(typeof(ResItemInfo))] const uint SomeHerb = 70000;
     /// <summary>Item whose name is shown for all ores.</summary>
-    const uint SomeOre = 90000;
+    [Ref(typeof(ResItemInfo))] const uint SomeOre = 90000;
     /// <summary>Effects at the place of a herb and of an ore that was gathered.</summary>
     [Ref(typeof(ResGameResInfo))] const uint Picked = 11200034, Mined = 11200035;
     const float Height = .55f;

@@ -64,16 +64,18 @@ public class Transfer2D : Plant2D
 public sealed class TransferBoss2D : Transfer2D
 {
     /// <summary>Secret map that asks for a lower level than the others.</summary>
-    const uint OldLedgers = 111119;
+    [Ref(typeof(ResMapInfo))] const uint OldLedgers = 111119;
     /// <summary>Map that players can't enter yet.</summary>
-    const uint ClosedMap = 111136;
+    [Ref(typeof(ResMapInfo))] const uint ClosedMap = 111136;
     /// <summary>Map that takes three keys to enter.</summary>
-    const uint DuskBelly = 111137;
+    [Ref(typeof(ResMapInfo))] const uint DuskBelly = 111137;
     const uint OldLedgersLevel = 55, MinLevel = 80;
     /// <summary>Items that the player must have to enter <see cref="DuskBelly"/>; they aren't used up.</summary>
-    static readonly uint[] Keys = [2100028, 2100029, 2100030];
+    [Ref(typeof(ResItemInfo))] static readonly uint[] Keys = [2100028, 2100029, 2100030];
 
-    protected override uint FxId => 11200009;
+    [Ref(typeof(ResGameResInfo))] const uint Gate = 11200009;
+
+    protected override uint FxId => Gate;
 
     public override void OnReached(ClickToMove role)
     {
