@@ -2,6 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using Qelmarch.Engine;
 using Qelmarch.Game;
+using Qelmarch.Server;
 
 namespace Qelmarch.Stage;
 

@@ -1,5 +1,5 @@
 using Qelmarch.Game.Tests.Account;
-using Qelmarch.Stage;
+using Qelmarch.Server;
 
 namespace Qelmarch.Game.Tests.Features.Online;
 

@@ -1,7 +1,7 @@
 using System.Net;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
-using Qelmarch.Stage;
+using Qelmarch.Server;
 
 namespace Qelmarch.Game.Tests.Features.Online;
 

@@ -8,10 +8,10 @@ using System.Security.Cryptography.X509Certificates;
 using ProtoBuf;
 using Qelmarch.Game;
 
-namespace Qelmarch.Stage;
+namespace Qelmarch.Server;
 
 /// <summary>A small server that keeps saves in memory and speaks the game's protocol, to test saving over a network on one machine.</summary>
-sealed class SaveServer : IDisposable
+public sealed class SaveServer : IDisposable
 {
     /// <summary>Error code for an account that can't be registered or opened.</summary>
     const int Refused = 2;
