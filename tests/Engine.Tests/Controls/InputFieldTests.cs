@@ -31,8 +31,8 @@ public class InputFieldTests : PageFixture
 
         Click(300, 100);
         Assert.NotNull(Input.TextArea);
-        Type("剑😀客\n");
-        Keys(new(Key.Left), new(Key.Backspace));
+        Type("剑😀客人\n");
+        Keys(new(Key.Left), new(Key.Delete), new(Key.Left), new(Key.Backspace));
         Assert.Equal("剑客", field.Text);
         Type("一二三四五六七");
         Assert.Equal("剑一二三四五六客", field.Text);
@@ -75,15 +75,19 @@ public class InputFieldTests : PageFixture
     public void Selection_can_be_cut_pasted_and_typed_over()
     {
         field.Text = "天地玄黄";
-        // The text begins at 200 and each letter is 20 wide.
-        Press(221, 100);
-        Move(261, 100);
-        Release(261, 100);
+        // The text begins at 200 and each letter is 20 wide: these places are nearest to the ends of the first and the third.
+        Press(212, 100);
+        Move(252, 100);
+        Release(252, 100);
         Keys(new KeyPress(Key.X, Control: true));
         Assert.Equal(("天黄", "地玄"), (field.Text, device.Clipboard));
         Keys(new(Key.End), new(Key.V, Control: true), new(Key.Left, Shift: true));
         Type("宇");
         Assert.Equal("天黄地宇", field.Text);
+
+        field.Secret = true;
+        Keys(new(Key.A, Control: true), new(Key.C, Control: true), new(Key.X, Control: true));
+        Assert.Equal(("天黄地宇", "地玄"), (field.Text, device.Clipboard));   // a password never leaves its field
     }
 
     [Fact]
