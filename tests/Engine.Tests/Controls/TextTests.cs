@@ -18,7 +18,7 @@ public class TextTests
     [InlineData("山外青山楼外楼", 40, "山外青山|楼外楼")]
     [InlineData("山外青山，楼外楼。", 40, "山外青|山，楼外|楼。")]
     [InlineData("他说：“走吧。”", 40, "他说：|“走|吧。”")]
-    [InlineData("得 Qelmarch 剑", 45, "得 |Qelmarch |剑")]
+    [InlineData("得 Qelmarch 剑", 40, "得 |Qelmarch |剑")]   // the blank after the word needs no room
     [InlineData("abcdefghijkl", 30, "abcdef|ghijkl")]
     [InlineData("一\n\n二", 100, "一||二")]
     public void Lines_break_where_a_reader_expects_it(string text, float width, string lines) => Assert.Equal(lines.Split('|'), Lines(text, width));
@@ -50,12 +50,13 @@ public class TextTests
     }
 
     [Theory]
-    [InlineData(Align.UpperLeft, 0, 10.35f)]
-    [InlineData(Align.Centre, 40, 53.6f)]
-    [InlineData(Align.LowerRight, 80, 96.85f)]
-    public void Text_is_placed_by_its_alignment(Align align, float x, float y)
+    [InlineData("剑客", Align.UpperLeft, 0, 10.35f)]
+    [InlineData("剑客", Align.Centre, 40, 53.6f)]
+    [InlineData("剑客，", Align.Centre, 37.5f, 53.6f)]   // the right half of the comma is empty
+    [InlineData("剑客", Align.LowerRight, 80, 96.85f)]
+    public void Text_is_placed_by_its_alignment(string text, Align align, float x, float y)
     {
-        TextLayout layout = new TextLayout().Read("剑客", new("", 10));
+        TextLayout layout = new TextLayout().Read(text, new("", 10));
         layout.Break(100);
         layout.Place(new(100, 100), align);
         Assert.Equal(x, layout.Letters[0].At.X, 2);

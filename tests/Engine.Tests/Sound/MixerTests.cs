@@ -115,11 +115,11 @@ public class MixerTests : IDisposable
     }
 
     [Fact]
-    public void Many_loud_sounds_never_exceed_the_range()
+    public void Many_loud_sounds_are_as_loud_as_the_range_allows()
     {
         for (int i = 0; i < 20; i++) Play(Tone(.9f, 1));
         var stereo = new float[200];
         Mixer.Fill(stereo, 1000);
-        Assert.All(stereo, value => Assert.InRange(value, -1, 1));
+        Assert.All(stereo.Chunk(2), static pair => Assert.Equal((1, -1), (pair[0], pair[1])));
     }
 }
