@@ -75,6 +75,20 @@ public sealed class MainLineTests
                 Account.tasklistCS.main_task.schedule.Select(static goal => (goal.id, goal.have_count)));
     }
 
+    [Fact]
+    public void Finished_story_goes_on_when_a_new_version_has_more_tasks()
+    {
+        var disk = new MemoryDisk();
+        using (new Visit(disk))
+        {
+            TaskSys.AddTasks(Hunt, TaskType.E_Main);
+            Account.tasklistCS.main_task.complete_task_count = (int)Hunt;   // the last task of the old version
+            Assert.Null(TaskSys.GetTaskByType(TaskType.E_Main));
+            CNetSys.LocalSave(SaveRequestId.E_TaskListCS);
+        }
+        using (new Visit(disk)) Assert.Equal(TaskSys.GetTaskDataById(Hunt)!.tab_data.next_task_id, TaskSys.GetTaskByType(TaskType.E_Main)?.tab_data.id);
+    }
+
     /// <summary>Hears the task's first talk and reaches all goals.</summary>
     static void Begin(ResTaskData task)
     {
@@ -91,10 +105,11 @@ public sealed class MainLineTests
     /// <summary>Hands in the task.</summary>
     static void End(ResTaskData task)
     {
-        ulong coins = Account.accountCS.coin;
+        (ulong coins, ulong diamonds) = (Account.accountCS.coin, Account.accountCS.diamond);
         Assert.True(TaskSys.TryNpcTask(TaskType.E_Main, task.tab_data.end_npc_id));
         Talk.ToTheEnd();
-        Assert.Equal(coins + task.tab_data.gold, Account.accountCS.coin);
+        Assert.Equal((coins + task.tab_data.gold, diamonds + task.tab_data.diamond), (Account.accountCS.coin, Account.accountCS.diamond));
+        Assert.All(task.reward, static gift => Assert.True(Account.IsContainHero(gift.id) || Account.GetItemCount(gift.id) >= gift.count));
         Assert.False(TaskSys.CompleteTask(task.tab_data.id));
     }
 
