@@ -127,6 +127,20 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
+    public void Every_fifth_floor_of_the_battleground_has_a_map_of_its_own()
+    {
+        ILookup<bool, uint> maps = Enumerable.Range(1, 30).ToLookup(static floor => floor % 5 == 0, MapOf);
+        Assert.DoesNotContain(Assert.Single(maps[true].Distinct()), maps[false]);
+
+        static uint MapOf(int floor)
+        {
+            MapFixture.Account.battleGroundCS.level = (uint)floor;
+            MapFixture.Map.ChangeBattleGroundMap();
+            return MapFixture.Map.mapid;
+        }
+    }
+
+    [Fact]
     public void Battleground_shows_no_floor_above_the_last()
     {
         MapFixture.Account.battleGroundCS.level = 25;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Qelmarch.Game.Tests.Features.Tasks;
 
 namespace Qelmarch.Game.Tests.Map;
 
@@ -120,6 +121,36 @@ public sealed class WalkingTests : IDisposable
         Vector3 sign = goal.Look!.Find("TaskSign")!.GetBelow<SpriteRenderer>()!.Object.WorldPosition;
         Assert.InRange(sign.Y - goal.Position.Y, 1, 1.2f);
         Assert.Same(goal, Plant2D.At(new(sign.X, sign.Y + .45f)));
+
+        MapFixture.Role.Object.WorldPosition = new(goal.Position + new Vector2(2, 2), 0);
+        map.Game.Run(1 / 60.0);
+        Assert.Equal(-135, MapFixture.Role.Object.Find("TaskArrow")!.LocalAngle, 1f);   // the arrow points down to the left
+    }
+
+    [Fact]
+    public void Role_follows_an_npc_that_walks_on()
+    {
+        Npc2D npc = MapFixture.Things.Of<Npc2D>().First(static npc => npc.HadPlant);
+        map.Stand(npc);
+        MapFixture.Role.Seek(npc);
+        npc.Object.WorldPosition = new(WalkArea.Current!.Nearest(npc.Position + new Vector2(4, 0)), 0);
+        map.Game.Run(4);
+        Assert.True(Talk.IsOpen);
+    }
+
+    [Fact]
+    public void Taps_through_a_talk_dont_send_the_role_away()
+    {
+        Vector2 place = MapFixture.Role.agent.Position + new Vector2(3, -.3f);
+        StorySys.OpenStoryUI(TaskSys.GetTaskDataById(CNetSys.FirstTask)!.tab_data.end_dialog_id, static _ => { });
+        map.Game.Run(1);
+        while (Talk.IsOpen) map.Tap(place);
+        map.Game.Run(.5);
+        map.Tap(place);
+        Assert.False(MapFixture.Role.agent.IsWalking);
+        map.Game.Run(2);
+        map.Tap(place);
+        Assert.True(MapFixture.Role.agent.IsWalking);
     }
 
     [Fact]
