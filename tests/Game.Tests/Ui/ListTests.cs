@@ -145,7 +145,7 @@ public class ListTests : PageFixture
         ScrollViewLooper list = List(Root, 100, 100);
         list.BindDataSource(Enumerable.Range(0, 50).ToArray());
         list.scrollRect.ScrollBy(new(0, 60));
-        list.scrollRect.OnWheel(5);
+        Assert.Equal((true, false), (list.scrollRect.OnWheel(5), list.scrollRect.OnWheel(5)));   // the first turn reaches the start
         World.Frame(Step);
         list.RefreshList(Enumerable.Range(0, 50).ToArray());
         Frames(60);
@@ -186,7 +186,7 @@ public class ListTests : PageFixture
         Frames(70);
         Assert.DoesNotContain(table.Children, row => row.Active);
         queue.OnFlush(null, 30, 1);
-        Assert.Equal(4, table.Children.Count);
+        Assert.Equal((4, 1f), (table.Children.Count, rows.Single().Get<Group>()!.Alpha));
     }
 
     public sealed class NameView : Component
