@@ -59,15 +59,19 @@ public sealed class RecruitTests : AccountFixture
     static IEnumerable<ResMonsterData> DuelsOf(ResTaskData task) => task.task_type != TaskTgtType.E_NpcBattle ? []
         : task.condition.Select(static goal => TableResMgr.GetRecordById<ResMonsterData>(goal.id)!);
 
-    [Fact]
-    public void Tavern_hero_joins_once_for_the_price()
+    [Theory]
+    [InlineData(ECoinType.Gold)]
+    [InlineData(ECoinType.Diamond)]
+    public void Tavern_hero_joins_once_for_the_price(ECoinType coin)
     {
-        ResHeroData guest = TableResMgr.All<ResHeroData>().First(static hero => hero.data.pub_gold > 0 && !hero.is_main);
-        Account.AddMoney(ECoinType.Gold, guest.data.pub_gold - 1);
-        Assert.False(Account.InviteGuest(guest, ECoinType.Gold));
-        Account.AddMoney(ECoinType.Gold, guest.data.pub_gold + 1);
-        Assert.Equal((true, false), (Account.InviteGuest(guest, ECoinType.Gold), Account.InviteGuest(guest, ECoinType.Gold)));
-        Assert.Equal((true, guest.data.pub_gold), (Account.IsContainHero(guest.data.id), (uint)Account.accountCS.coin));
+        ResHeroData guest = TableResMgr.All<ResHeroData>().First(hero => PriceOf(hero) > 0 && !hero.is_main);
+        Account.AddMoney(coin, PriceOf(guest) - 1);
+        Assert.False(Account.InviteGuest(guest, coin));
+        Account.AddMoney(coin, PriceOf(guest) + 1);
+        Assert.Equal((true, false), (Account.InviteGuest(guest, coin), Account.InviteGuest(guest, coin)));
+        Assert.Equal((true, PriceOf(guest)), (Account.IsContainHero(guest.data.id), Account.GetMoney(coin)));
+
+        ulong PriceOf(ResHeroData hero) => coin == ECoinType.Gold ? hero.data.pub_gold : hero.data.pub_diamond;
     }
 
     [Theory]

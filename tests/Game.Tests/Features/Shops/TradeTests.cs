@@ -85,6 +85,12 @@ public sealed class TradeTests : AccountFixture
 
         Account.SetShopDiscount();   // by a script, while the page is open
         Assert.True(IsPriceShown());
+        Account.SetTotalShopDiscount(.85f);
+        ShopMallSys.Instance.Refresh();
+        Assert.Equal(GameUtil.GetText(ShopTexts.Discount, 85), page.Discount_Text.Text);
+        page.ScrollView.onCellClick!(null!, 0);   // asks how many to buy
+        Assert.Equal(GameUtil.GetText(Words.SoManyDiamonds, Account.GetMallPrice(first)),
+            UIManager.Instance.GetUI<UIBatchUseView>("uimessagetip/uibatchuse")!.Worth_Lab.Text);
 
         bool IsPriceShown() =>
             page.ScrollView.Object.AllBelow<ShopMallCellView>().Exists(cell => cell.CoinCost_Txt.Text == $"{Account.GetMallPrice(first)}");
