@@ -67,6 +67,30 @@ public sealed class HostingTests : AccountFixture
         Assert.Equal(8, Account.GetDaily(AchieveEnum.E_ChallengeTreasureMap)!.own);
     }
 
+    [Theory]
+    [InlineData(ETrusteeshipType.Treasure, new uint[] { 1, 0, 0 })]
+    [InlineData(ETrusteeshipType.Treasure, new uint[] { 0, 1, 0 })]
+    [InlineData(ETrusteeshipType.Treasure, new uint[] { 0, 0, 1 })]
+    [InlineData(ETrusteeshipType.EndlessTower, new uint[] { 1 })]
+    public void Three_hosted_runs_bring_three_times_the_gold_of_one(ETrusteeshipType kind, uint[] runs)
+    {
+        uint[] tickets = [AppHelper.TreasureMapOne, AppHelper.TreasureMapTwo, AppHelper.TreasureMapThree, AppHelper.EndlessTowerTicket];
+        foreach (uint ticket in tickets) Account.AddItemOne(ticket, 4);
+        Account.roomCS.max_layer = 5;
+        ulong one = GoldOf(1);
+        Assert.Equal((true, 3 * one), (one > 0, GoldOf(3)));
+
+        ulong GoldOf(uint times)
+        {
+            ulong before = Account.accountCS.coin;
+            Assert.True(Account.StartHost(kind, [.. runs.Select(run => run * times)]));
+            PlatformTime.Set(PlatformTime.Now.AddHours(2));
+            Assert.True(Account.EndHost(kind));
+            BattleResultSys.Instance.Close();
+            return Account.accountCS.coin - before;
+        }
+    }
+
     [Fact]
     public void Run_to_a_boss_beats_the_other_monsters_too()
     {

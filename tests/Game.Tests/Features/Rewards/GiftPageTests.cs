@@ -18,6 +18,7 @@ public sealed class GiftPageTests : AccountFixture
             Account.TakeFirstDay(day);
         }
         Assert.False(Activity7DaySys.CheckRedpoint());
+        Assert.All(days.SelectMany(static day => day.tab_data.reward), gift => Assert.True(Account.IsContainHero(gift.id) || Have(gift.id) >= gift.count));
     }
 
     [Fact]
