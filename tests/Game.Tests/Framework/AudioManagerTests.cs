@@ -25,7 +25,7 @@ public sealed class AudioManagerTests : IDisposable
         public string Version => "";
         public PictureRecipe? Picture(string bundle, string name) => null;
         public FilmRecipe? Film(string bundle, string name) => null;
-        public Func<Samples> Sound(string bundle, string name) => static () => new(new float[200], 100);
+        public Func<Samples> Sound(string bundle, string name) => static () => new([.. Enumerable.Repeat(.5f, 200)], 100);
     }
 
     [Fact]
@@ -64,6 +64,21 @@ public sealed class AudioManagerTests : IDisposable
         AudioManager.Instance.StopLoopAudio(steps);
         game.Run(2);
         Assert.False(steps.IsPlaying);
+    }
+
+    [Fact]
+    public void Volume_is_still_the_chosen_one_after_a_restart()
+    {
+        AudioManager.SetVolume(SoundGroup.Music, 0);
+        World.Reset();
+        FirstScene.Create();
+        game.Run(.1);
+        AudioManager.Instance.PlayBgAudio(Village);
+        BackgroundWork.Finish();
+        game.Run(.5);
+        var heard = new float[200];
+        Mixer.Fill(heard, 100);
+        Assert.All(heard, static value => Assert.Equal(0, value));
     }
 
     [Fact]

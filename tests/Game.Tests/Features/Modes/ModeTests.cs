@@ -70,6 +70,25 @@ public sealed class ModeTests : AccountFixture
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Dice_page_bets_the_chosen_stake_on_the_chosen_side(bool onBig)
+    {
+        Game.Begin();
+        Game.Run(.1);
+        Pay(50_000);
+        CGameRoot.SwitchStateSingleton(SystemEnum.Gamble);
+        UIGambleView page = UIManager.Instance.GetUI<UIGambleView>("uipub/uigamble")!;
+        page.Stakes.AllBelow<Toggle>()[1].IsOn = true;
+        (onBig ? page.BigButton : page.SmallButton).IsOn = true;
+        page.Start_Button.Clicked!();
+        ConfirmWinSys.Instance.Answer(yes: true);
+        Game.Run(4);
+        Assert.Equal(GameUtil.GetText(onBig ? ModeTexts.BigSide : ModeTexts.SmallSide), page.Yazhu_Text.Text);
+        Assert.Contains(Account.accountCS.coin, new ulong[] { 0, 100_000 });
+    }
+
+    [Theory]
     [InlineData(30, 1)]
     [InlineData(31, 2)]
     [InlineData(91, 5)]
