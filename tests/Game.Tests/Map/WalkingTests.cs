@@ -144,7 +144,7 @@ public sealed class WalkingTests : IDisposable
         Vector2 place = MapFixture.Role.agent.Position + new Vector2(3, -.3f);
         StorySys.OpenStoryUI(TaskSys.GetTaskDataById(CNetSys.FirstTask)!.tab_data.end_dialog_id, static _ => { });
         map.Game.Run(1);
-        while (Talk.IsOpen) map.Tap(place);
+        for (int taps = 0; Talk.IsOpen && taps < 50; taps++) map.Tap(place);
         map.Game.Run(.5);
         map.Tap(place);
         Assert.False(MapFixture.Role.agent.IsWalking);
@@ -170,6 +170,28 @@ public sealed class WalkingTests : IDisposable
         Assert.False(MapFixture.Role.agent.IsWalking);   // an open page begins the second anew
         for (int i = 0; i < 900 && !MaskTransfer.Instance.IsTransferring; i++) map.Game.Run(1 / 60.0);
         Assert.Equal(nearest.uid, MapFixture.Map.InstanceId);
+    }
+
+    [Fact]
+    public void Monster_that_was_out_of_reach_is_sought_again_after_the_next_walk()
+    {
+        map.Game.Run(4);
+        Vector2 here = MapFixture.Role.agent.Position;
+        Monster2D nearest = MapFixture.Things.GetNearMonster2D(here, [])!;
+        Walk(nearest, new(-50));
+        Walk(MapFixture.Things.Of<Npc2D>().First(static npc => !npc.HadPlant), here);
+        nearest.Object.WorldPosition = new(WalkArea.Current!.Nearest(here + new Vector2(2, 0)), 0);
+        MapFixture.Account.SetOfflineTime(600);
+        MainGamePageSys.Instance.SetAutoMove(true);
+        map.Game.Run(3);
+        Assert.Equal(nearest.uid, MapFixture.Map.InstanceId);
+
+        void Walk(Plant2D to, Vector2 place)
+        {
+            to.Object.WorldPosition = new(place, 0);
+            MapFixture.Role.Seek(to);
+            map.Game.Run(.1);
+        }
     }
 
     [Fact]
