@@ -125,6 +125,28 @@ public class DrawingTests : PageFixture
         }
     }
 
+    /// <summary>Text that needs no font: red squares for names in square brackets.</summary>
+    sealed class Bricks : Label
+    {
+        protected override Func<string, Sprite?> Pictures => static _ =>
+        {
+            using var pixel = new SKBitmap(1, 1);
+            pixel.Erase(SKColors.Red);
+            return new(new Picture(1, 1) { Image = SKImage.FromBitmap(pixel) });
+        };
+    }
+
+    [Theory]
+    [InlineData(0, "RR")]
+    [InlineData(10, "R-")]
+    public void Text_too_wide_for_its_rectangle_shrinks_if_it_may(float smallest, string seen)
+    {
+        SceneObject words = new("words", Root);
+        words.Add(new Bricks { Text = "[a][a][a][a]", Size = 50, SmallestSize = smallest, Wrap = false });
+        words.Rect!.SizeDelta = new(100, 60);
+        Assert.Equal(seen, Drawn((667 - 40, 375), (667 + 60, 375)));
+    }
+
     sealed class Broken : Graphic { protected internal override void Draw(Pen pen) => throw new InvalidOperationException("on purpose"); }
 
     [Fact]
