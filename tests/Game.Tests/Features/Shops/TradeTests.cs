@@ -17,7 +17,8 @@ public sealed class TradeTests : AccountFixture
         foreach (ECoinType coin in (ECoinType[])[ECoinType.Gold, ECoinType.Diamond, ECoinType.Order]) Account.AddMoney(coin, Rich);
         ShopSys.Open(shop);
         UIShopSysView page = UIManager.Instance.GetUI<UIShopSysView>("uishop/uishopsys")!;
-        var goods = new ShopGoodsEntry(Account.GetGoods(shop)[0], shop);
+        page.Goods.onCellClick!(null!, 2);
+        var goods = new ShopGoodsEntry(Account.GetGoods(shop)[2], shop);
         ulong before = Account.GetMoney(goods.coinType);
         Assert.Contains(page.Goods.Object.AllBelow<ShopItemView>(), cell => cell.Price_Txt.Text == GameUtil.ShortNumber((ulong)goods.price));
 
@@ -76,8 +77,9 @@ public sealed class TradeTests : AccountFixture
         page.FreeBtn.Clicked!();
         Assert.Equal((factor, true), (Account.GetShopDiscount(), Told().Contains(GameUtil.GetText(RefusalTexts.FreeCardIsDrawn))));
 
-        ResShopGoodsData first = TableResMgr.All<ResShopGoodsData>().Where(row => row.onsale_flag).OrderByDescending(row => row.data.hot)
-            .ThenBy(row => row.data.id).First();
+        ResShopGoodsData[] goods =
+            [.. TableResMgr.All<ResShopGoodsData>().Where(row => row.onsale_flag).OrderByDescending(row => row.data.hot).ThenBy(row => row.data.id)];
+        ResShopGoodsData first = goods[0], other = goods.First(row => row.data.cost != first.data.cost);
         Assert.True(IsPriceShown());
         ulong before = Account.accountCS.diamond;
         Assert.True(Account.BuyItem(first, 2));
@@ -88,8 +90,8 @@ public sealed class TradeTests : AccountFixture
         Account.SetTotalShopDiscount(.85f);
         ShopMallSys.Instance.Refresh();
         Assert.Equal(GameUtil.GetText(ShopTexts.Discount, 85), page.Discount_Text.Text);
-        page.ScrollView.onCellClick!(null!, 0);   // asks how many to buy
-        Assert.Equal(GameUtil.GetText(Words.SoManyDiamonds, Account.GetMallPrice(first)),
+        page.ScrollView.onCellClick!(null!, Array.IndexOf(goods, other));   // asks how many to buy
+        Assert.Equal(GameUtil.GetText(Words.SoManyDiamonds, Account.GetMallPrice(other)),
             UIManager.Instance.GetUI<UIBatchUseView>("uimessagetip/uibatchuse")!.Worth_Lab.Text);
 
         bool IsPriceShown() =>
