@@ -166,6 +166,19 @@ public sealed class ModeTests : AccountFixture
     }
 
     [Fact]
+    public void Tavern_page_recruits_the_chosen_guest()
+    {
+        Game.Begin();
+        Game.Run(.1);
+        Account.AddMoney(ECoinType.Diamond, 1_000_000);
+        CGameRoot.SwitchStateSingleton(SystemEnum.Pub);
+        UIPubView page = UIManager.Instance.GetUI<UIPubView>("uipub/uipub")!;
+        page.Guests.AllBelow<UIPubItemView>()[3].Get<Button>()!.Clicked!();
+        page.BtnGet.Clicked!();
+        Assert.Equal([false, false, false, true, false], Account.GetPubList().Select(Account.IsContainHero));
+    }
+
+    [Fact]
     public void Tavern_offers_five_different_heroes() =>
         Assert.All(Enumerable.Range(0, 20).Select(static _ => PubSys.DrawOffer()), offer => Assert.Equal(5, offer.Distinct().Count()));
 }
