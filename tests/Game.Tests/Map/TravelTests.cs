@@ -119,6 +119,17 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
+    public void Game_goes_on_where_the_player_left_it()
+    {
+        Vector2 place = WalkArea.Current!.Nearest(MapFixture.Role.agent.Position + new Vector2(3, 0));
+        MapFixture.Role.Object.WorldPosition = new(place, 0);
+        MapFixture.Map.SaveData();
+        MapSceneSys.EnterGame();
+        map.Arrive();
+        Assert.InRange(Vector2.Distance(MapFixture.Role.agent.Position, place), 0, .1f);
+    }
+
+    [Fact]
     public void Place_on_the_shown_map_isnt_saved_for_another_one()
     {
         MapFixture.Map.SetCurrentMap(NextMap);
