@@ -71,7 +71,11 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
         row.MaxText.Text = GameUtil.GetText(HeroTexts.MostOfMaterial, MostOf(item));
     }
 
-    void ShowTotal() => view.DegreeText.Text = GameUtil.GetText(totalText, Format(chosen.Sum(row => worth(row.Key) * row.Value)));
+    void ShowTotal()
+    {
+        view.DegreeText.Text = GameUtil.GetText(totalText, Format(chosen.Sum(row => worth(row.Key) * row.Value)));
+        view.ChipSureBtn.SetReady(chosen.Count > 0);
+    }
 
     /// <summary>Pieces of a material that the player can choose: those in the bag, up to what the other rows leave of the limit.</summary>
     uint MostOf(BagItem item)
