@@ -15,8 +15,12 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     /// <summary>The last main task that an NPC has explained. The arrow leads to its monsters only then.</summary>
     uint explainedTask;
 
-    /// <summary>True when the arrow leads to the bounty, not along the main line.</summary>
-    bool followsBounty;
+    /// <summary>True when the arrow leads to the bounty, not along the main line. Kept when the game is closed.</summary>
+    static bool FollowsBounty
+    {
+        get => Preferences.Player.Get("FollowsBounty", false);
+        set => Preferences.Player.Set("FollowsBounty", value);
+    }
 
     protected override void SysInit() => Notify.Event.Register(GameMsgID.E_EnterMap, this, () =>
     {
@@ -47,8 +51,8 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     {
         get
         {
-            ResTaskData? bounty = Instance.followsBounty ? GetTaskByType(TaskType.E_Reward) : null;
-            return bounty ?? GetTaskByType(TaskType.E_Main);
+            ResTaskData? main = GetTaskByType(TaskType.E_Main), bounty = GetTaskByType(TaskType.E_Reward);
+            return FollowsBounty ? bounty ?? main : main ?? bounty;
         }
     }
 

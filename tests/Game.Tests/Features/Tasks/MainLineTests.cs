@@ -6,7 +6,7 @@ namespace Qelmarch.Game.Tests.Features.Tasks;
 
 public sealed class MainLineTests
 {
-    const uint Hunt = 1014, Duel = 1019, Somebody = 20002;
+    const uint Hunt = 1014, Bounty = 3001;
 
     static CNetSys Account => CNetSys.Instance;
 
@@ -58,6 +58,23 @@ public sealed class MainLineTests
             Talk.ToTheEnd();
         }
         using (new Visit(disk, settings)) Assert.NotNull(TaskSys.NextPrey(TaskSys.GetTaskByType(TaskType.E_Main)!));
+    }
+
+    [Fact]
+    public void Followed_bounty_stays_followed_after_a_restart()
+    {
+        var disk = new MemoryDisk();
+        Preferences settings;
+        using (new Visit(disk))
+        {
+            settings = Preferences.Player;
+            TaskSys.AddTasks(Hunt, TaskType.E_Main);
+            TaskSys.AddTasks(Bounty, TaskType.E_Reward);
+            Assert.Equal(TaskType.E_Main, TaskSys.Followed?.type);
+            TaskSys.Open(TaskType.E_Reward);
+            UIManager.Instance.GetUI<UITaskPageView>("uitask/uitaskpage")!.BtnGo.Clicked!();
+        }
+        using (new Visit(disk, settings)) Assert.Equal(TaskType.E_Reward, TaskSys.Followed?.type);
     }
 
     [Fact]
