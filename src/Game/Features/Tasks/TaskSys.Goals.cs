@@ -55,8 +55,9 @@ public sealed partial class TaskSys
             if (MapSceneSys.Instance.IsEmptied) return GameUtil.GetText(TaskTexts.MapIsEmpty);
             if (MapSceneSys.Instance.IsMapOnce(here) || MapSceneSys.Instance.IsEndlessRoom()) return "";
             if (Followed is not { } task || Account.GetTaskCS(task.type) is not { } entry) return "";
-            if (NextPrey(task) is { } hunt) return GoalOf(task.task_type, entry.schedule.Find(goal => goal.id == hunt.id)!) ?? "";
-            return WayFromHere(task);
+            if (NextPrey(task) is not { } hunt) return WayFromHere(task);
+            if (hunt.scene != here) return GameUtil.GetText(TaskTexts.GoTo, MapName(hunt.scene), PreyOf(hunt.id) ?? "");
+            return GoalOf(task.task_type, entry.schedule.Find(goal => goal.id == hunt.id)!) ?? "";
         }
     }
 
@@ -78,7 +79,7 @@ public sealed partial class TaskSys
         string? name = kind switch
         {
             TaskTgtType.E_NpcBattle => TableResMgr.GetRecordById<TabNPCData>(goal.id)?.npc_name,
-            TaskTgtType.E_Hunt => TableResMgr.GetRecordById<ResMonsterData>(goal.id)?.monster_name,
+            TaskTgtType.E_Hunt => PreyOf(goal.id),
             _ => null,
         };
         if (name == null) return null;
@@ -86,6 +87,8 @@ public sealed partial class TaskSys
         if (goal.count > 1) count = GameUtil.GetText(TaskTexts.Groups, count);
         return $"{name}　{GameUtil.ColorText(count, goal.have_count >= goal.count)}";
     }
+
+    static string? PreyOf(uint monsterId) => TableResMgr.GetRecordById<ResMonsterData>(monsterId)?.monster_name;
 
     static string MapName(uint id) => TableResMgr.GetRecordById<ResMapData>(id)?.name ?? "";
 }
