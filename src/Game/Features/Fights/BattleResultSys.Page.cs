@@ -52,6 +52,7 @@ public sealed partial class BattleResultSys
         View.Fled.Active = HasFled && !IsBossFight;
         View.Lesson.Active = !HasFled && !IsBossFight;
         View.Saying.Text = SayingAfterDefeat();
+        View.Weakness.Text = WeaknessAfterDefeat();
         if (fight != null) ShowField(fight);
         else View.Calm.Sprite = BattlePlace.PictureOf(MapSceneSys.Instance.mapid);
         if (IsBossFight) ShowWounds(fight!);
@@ -61,16 +62,18 @@ public sealed partial class BattleResultSys
         if (IsSparring) ShowReport();
     }
 
-    string SayingAfterDefeat()
+    string SayingAfterDefeat() => GameUtil.GetText(fight?.Outcome switch
     {
-        float weakSeconds = MapSceneSys.Instance.IsWeakable ? GameTimeGlobal.Instance.GetMedicineLeftTime(CNetSys.WeakDebuffId) : 0;
-        if (weakSeconds > 0) return GameUtil.GetText(FightTexts.LegsAreWeak, (int)Math.Ceiling(weakSeconds));
-        return GameUtil.GetText(fight?.Outcome switch
-        {
-            BattleEnd.OutOfRounds => FightTexts.RoundsAreOver,
-            BattleEnd.StoodStill => FightTexts.NobodyHits,
-            _ => FightTexts.Beaten,
-        });
+        BattleEnd.OutOfRounds => FightTexts.RoundsAreOver,
+        BattleEnd.StoodStill => FightTexts.NobodyHits,
+        _ => FightTexts.Beaten,
+    });
+
+    /// <summary>For how long the defeat weakens the team; empty when it doesn't.</summary>
+    static string WeaknessAfterDefeat()
+    {
+        float seconds = MapSceneSys.Instance.IsWeakable ? GameTimeGlobal.Instance.GetMedicineLeftTime(CNetSys.WeakDebuffId) : 0;
+        return seconds > 0 ? GameUtil.GetText(FightTexts.LegsAreWeak, (int)Math.Ceiling(seconds)) : "";
     }
 
     /// <summary>Progress of the task that the fight counted for; empty when it counted for none.</summary>
