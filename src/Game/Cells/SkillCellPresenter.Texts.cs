@@ -43,7 +43,7 @@ public static partial class SkillCellPresenter
         });
     }
 
-    [GeneratedRegex(@"\d+(\.\d+)?")]
+    [GeneratedRegex(@"-?\d+(\.\d+)?")]
     private static partial Regex Amount();
 
     /// <summary>The level as it follows a skill's name.</summary>

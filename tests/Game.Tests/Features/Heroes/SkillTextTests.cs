@@ -23,6 +23,13 @@ public class SkillTextTests
     }
 
     [Fact]
+    public void Growth_shows_both_numbers_with_their_sign()
+    {
+        var skill = new ResSkillData(new() { desc = "命中{0}%", can_lvup = true, buffLst = [new() { ids = "10078", types = "1", values = "-12" }] });
+        Assert.Equal($"　命中-12→{GameUtil.ColorText("-12.72", ETextColor.Normal_Green)}%", SkillCellPresenter.BuildGrowth(skill, 1));
+    }
+
+    [Fact]
     public void Description_names_the_second_skill_before_the_factor()
     {
         ResSkillData skill = TableResMgr.All<ResSkillData>().First(skill => skill.data is { sub_skill: not 0, ratio: > 0 });
