@@ -41,7 +41,8 @@ static unsafe class SoundServer
             }
             catch (DllNotFoundException) { isServed.TrySetResult(false); }
             if (isServed.Task.Result) Serve(line);
-        }) { IsBackground = true, Priority = ThreadPriority.Highest, Name = "Sound" }.Start();
+        })
+        { IsBackground = true, Priority = ThreadPriority.Highest, Name = "Sound" }.Start();
         if (!isServed.Task.Wait(AnswerMilliseconds)) isServed.TrySetResult(true);
         return isServed.Task.Result;
     }

@@ -66,7 +66,8 @@ sealed unsafe class Window : IDisposable
             SDL_SetWindowIcon(window, icon);
             SDL_DestroySurface(icon);
             goose.Dispose();
-        });
+        }
+        );
     });
 
     /// <summary>Shows a message box, for players who start the game without a console.</summary>

@@ -79,12 +79,21 @@ public class CatalogueTests
     }
 
     [Theory]
-    [InlineData("fxs/slash", true)] [InlineData("FXS/SLASH", true)] [InlineData("fxs/nothing", false)]
-    [InlineData("audios/zhoupengdu", true)] [InlineData("audios/nothing", false)]
-    [InlineData("maps/zhoupengdu", true)] [InlineData("maps/zhoupengdu/15", true)] [InlineData("maps/zhoupengdu/16", false)]
-    [InlineData("animations/hero20001", true)] [InlineData("animations/hero22039.2", true)] [InlineData("animations/hero1", false)]
-    [InlineData("icon/spoon/nocolour", false)] [InlineData("icon/no-such-thing/FFFFFF", false)]
-    [InlineData("frame/7", false)] [InlineData("", false)]
+    [InlineData("fxs/slash", true)]
+    [InlineData("FXS/SLASH", true)]
+    [InlineData("fxs/nothing", false)]
+    [InlineData("audios/zhoupengdu", true)]
+    [InlineData("audios/nothing", false)]
+    [InlineData("maps/zhoupengdu", true)]
+    [InlineData("maps/zhoupengdu/15", true)]
+    [InlineData("maps/zhoupengdu/16", false)]
+    [InlineData("animations/hero20001", true)]
+    [InlineData("animations/hero22039.2", true)]
+    [InlineData("animations/hero1", false)]
+    [InlineData("icon/spoon/nocolour", false)]
+    [InlineData("icon/no-such-thing/FFFFFF", false)]
+    [InlineData("frame/7", false)]
+    [InlineData("", false)]
     public void Catalogue_finds_names_in_any_case(string name, bool known) => Assert.Equal(known, Catalogue.Knows(name));
 
     [Fact]

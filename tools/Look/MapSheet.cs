@@ -13,8 +13,13 @@ static class MapSheet
 
     static readonly Dictionary<string, SKColor> Roles = new()
     {
-        ["person"] = SKColors.LightGreen, ["monster"] = SKColors.Salmon, ["chest"] = SKColors.Gold, ["drop"] = SKColors.Khaki,
-        ["buff"] = SKColors.Orange, ["exit"] = SKColors.White, ["fly"] = SKColors.SkyBlue,
+        ["person"] = SKColors.LightGreen,
+        ["monster"] = SKColors.Salmon,
+        ["chest"] = SKColors.Gold,
+        ["drop"] = SKColors.Khaki,
+        ["buff"] = SKColors.Orange,
+        ["exit"] = SKColors.White,
+        ["fly"] = SKColors.SkyBlue,
     };
 
     public static bool Draw(string file)

@@ -13,7 +13,9 @@ static class StateLine
     /// <summary>Leaves out the technical fields that every save record has.</summary>
     static readonly JsonSerializerOptions Readable = new()
     {
-        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, IncludeFields = true, TypeInfoResolver = new DefaultJsonTypeInfoResolver
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        IncludeFields = true,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver
         {
             Modifiers = { static type => { foreach (JsonPropertyInfo one in type.Properties) if (one.PropertyType == typeof(GameBaseCS)) one.Get = null; } },
         },

@@ -16,7 +16,10 @@ sealed record Missile(Action<Pencil> Draw)
     /// <summary>Tools that don't fly as they are; null when nothing leaves the hand.</summary>
     static readonly Dictionary<Tool, Missile?> Special = new()
     {
-        [Tool.Silk] = null, [Tool.Lasso] = null, [Tool.InkLine] = null, [Tool.Threads] = null,
+        [Tool.Silk] = null,
+        [Tool.Lasso] = null,
+        [Tool.InkLine] = null,
+        [Tool.Threads] = null,
         [Tool.Kite] = new(WindThings.Bird) { InHand = WindThings.Spool, Tied = true },
         [Tool.Bowls] = new(KitchenThings.Dish) { Count = 3 },
         [Tool.Needles] = new(RiverThings.Needles) { Spent = true },

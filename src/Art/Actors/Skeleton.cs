@@ -21,10 +21,14 @@ readonly struct Skeleton
     {
         if (k.Bent) p = p with { Lean = p.Lean + 16 };
         (Pose, build) = (p, Stature.Of(k.Build));
-        KneeF = Joint(Hip, p.HipF, 25); FootF = Joint(KneeF, p.HipF + p.KneeF, 24);
-        KneeB = Joint(Hip, p.HipB, 25); FootB = Joint(KneeB, p.HipB + p.KneeB, 24);
-        Neck = Joint(Hip, 180 - p.Lean, 42); Shoulder = Joint(Hip, 180 - p.Lean, 37);
-        ElbowF = Joint(Shoulder, p.ArmF, Upper); HandF = Joint(ElbowF, p.ArmF + p.ElbowF, Fore);
+        KneeF = Joint(Hip, p.HipF, 25);
+        FootF = Joint(KneeF, p.HipF + p.KneeF, 24);
+        KneeB = Joint(Hip, p.HipB, 25);
+        FootB = Joint(KneeB, p.HipB + p.KneeB, 24);
+        Neck = Joint(Hip, 180 - p.Lean, 42);
+        Shoulder = Joint(Hip, 180 - p.Lean, 37);
+        ElbowF = Joint(Shoulder, p.ArmF, Upper);
+        HandF = Joint(ElbowF, p.ArmF + p.ElbowF, Fore);
         if (second != 0) (ElbowB, HandB) = Reach(Shoulder, HandF, -p.Blade, second);
         else
         {
@@ -52,7 +56,8 @@ readonly struct Skeleton
         float away;
         for (float d = second; ; d *= .8f)
         {
-            hand = new(grip.X + MathF.Cos(a) * d, grip.Y + MathF.Sin(a) * d); away = SKPoint.Distance(shoulder, hand);
+            hand = new(grip.X + MathF.Cos(a) * d, grip.Y + MathF.Sin(a) * d);
+            away = SKPoint.Distance(shoulder, hand);
             if (away < Upper + Fore - 1 || MathF.Abs(d) < 3) break;
         }
         float half = MathF.Min(away / 2, Upper - .5f), bend = MathF.Sqrt(Upper * Upper - half * half);

@@ -100,7 +100,8 @@ static class Swing
         using var builder = new SKPathBuilder();
         builder.AddPoly(along, false);
         using var line = builder.Detach();
-        g.Brush(line, width + 2.6f, Ink.Soft.Alpha(.5f * left), 1, 0); g.Brush(line, width, SKColors.White.Alpha(left), 1, 0);
+        g.Brush(line, width + 2.6f, Ink.Soft.Alpha(.5f * left), 1, 0);
+        g.Brush(line, width, SKColors.White.Alpha(left), 1, 0);
     }
 
     /// <summary>The streak of bare hands: it follows whatever moves farthest, fist or foot.</summary>

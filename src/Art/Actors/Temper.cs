@@ -26,15 +26,29 @@ static class Bearing
     {
         Pose breathing = guard with
         {
-            Lean = guard.Lean + 5, ArmF = guard.ArmF - 7, ElbowF = guard.ElbowF + 9, ArmB = guard.ArmB + 6, HipF = guard.HipF + 11, KneeF = guard.KneeF - 22,
-            HipB = guard.HipB - 4, KneeB = guard.KneeB - 14, Blade = guard.Blade + 6,
+            Lean = guard.Lean + 5,
+            ArmF = guard.ArmF - 7,
+            ElbowF = guard.ElbowF + 9,
+            ArmB = guard.ArmB + 6,
+            HipF = guard.HipF + 11,
+            KneeF = guard.KneeF - 22,
+            HipB = guard.HipB - 4,
+            KneeB = guard.KneeB - 14,
+            Blade = guard.Blade + 6,
         };
         (float seconds, Pose deep) = temper switch
         {
             // bounces on the toes
             Temper.Merry => (1f,
-                breathing with { Lean = guard.Lean + 1, Rise = 5, HipF = guard.HipF + 5, KneeF = guard.KneeF - 8, ArmB = guard.ArmB + 22,
-                    Blade = guard.Blade + 12 }),
+                breathing with
+                {
+                    Lean = guard.Lean + 1,
+                    Rise = 5,
+                    HipF = guard.HipF + 5,
+                    KneeF = guard.KneeF - 8,
+                    ArmB = guard.ArmB + 22,
+                    Blade = guard.Blade + 12
+                }),
             Temper.Old => (1.7f, guard with { Lean = guard.Lean + 4, ElbowF = guard.ElbowF + 5, ArmB = guard.ArmB - 5, Blade = guard.Blade + 2 }),
             // nods off and wakes again
             Temper.Weary => (1.8f, breathing with { Lean = guard.Lean + 15, ArmF = guard.ArmF - 14, ArmB = guard.ArmB - 10, Blade = guard.Blade - 12 }),
@@ -43,8 +57,14 @@ static class Bearing
             Temper.Spry => (1.1f, breathing with { Lean = guard.Lean + 2, Rise = 3, ArmB = guard.ArmB + 14, Blade = guard.Blade + 16 }),
             Temper.Fierce => (.9f, breathing with { Lean = guard.Lean + 10, Blade = guard.Blade - 6 }),
             // leans away, ready to run
-            Temper.Timid => (.8f, guard with { Lean = guard.Lean - 9, HipF = guard.HipF + 6, KneeF = guard.KneeF - 16, KneeB = guard.KneeB - 16,
-                ElbowB = guard.ElbowB + 14 }),
+            Temper.Timid => (.8f, guard with
+            {
+                Lean = guard.Lean - 9,
+                HipF = guard.HipF + 6,
+                KneeF = guard.KneeF - 16,
+                KneeB = guard.KneeB - 16,
+                ElbowB = guard.ElbowB + 14
+            }),
             Temper.Graceful => (1.8f, guard with { Lean = guard.Lean - 5, ArmB = guard.ArmB + 16, ElbowB = guard.ElbowB - 10, Blade = guard.Blade + 8 }),
             _ => (1.3f, breathing),
         };

@@ -11,7 +11,12 @@ static class ArmArt
     /// <summary>Factor on the width of a person's arms.</summary>
     static float Bulk(Look k) => (k.Female ? .86f : 1) * k.Build switch
     {
-        Build.Slim => .86f, Build.Child => .74f, Build.Short => .92f, Build.Stout => 1.18f, Build.Giant => 1.34f, _ => 1,
+        Build.Slim => .86f,
+        Build.Child => .74f,
+        Build.Short => .92f,
+        Build.Stout => 1.18f,
+        Build.Giant => 1.34f,
+        _ => 1,
     };
 
     /// <summary>The upper arm, from the shoulder on the chest to the elbow.</summary>
@@ -117,7 +122,8 @@ static class ArmArt
     {
         using (var hole = Brushwork.OvalPath(joint.X, joint.Y, open, open))
         {
-            g.Save(); g.ClipPath(hole, SKClipOperation.Difference, true);
+            g.Save();
+            g.ClipPath(hole, SKClipOperation.Difference, true);
             using var ink = Brushwork.Pen(Ink.Mix(Ink.Black, c.Dark(.7f), .35f), Line);
             g.DrawPath(part, ink);
             g.Restore();

@@ -35,7 +35,8 @@ static class OuterWear
                     g.Shape("M60 420Q181 440 302 420V540H60Z", red, 4, 6);
                     g.Line("M80 436Q181 455 282 436", red.Dark(.35f), 2.4f);
                 });
-                g.Shape("M146 322L120 364L136 380L162 370L166 322Z", red, 3.8f, 5); g.Line("M126 354L141 368L163 358", Ink.White, 4);
+                g.Shape("M146 322L120 364L136 380L162 370L166 322Z", red, 3.8f, 5);
+                g.Line("M126 354L141 368L163 358", Ink.White, 4);
                 g.Shape("M124 270Q110 300 140 318Q181 344 226 318Q252 300 238 268Q222 298 181 302Q142 298 124 270Z", red, 4, 6);
                 g.Brush("M132 294Q160 322 200 320M140 310Q176 330 208 322", 4, red.Dark(.4f), .3f, .1f);
                 g.Oval(154, 321, 17, 14, red.Light(.06f), 3.8f, 4);
@@ -97,7 +98,8 @@ static class OuterWear
                         g.Line($"M{x} 340Q{x + (x - 181) * .1f} 430 {x + (x - 181) * .2f} 530", k.Trim.Dark(.35f), 3);
                 });
                 g.Shape("M206 372H262V412H206Z", Ink.White, 3.4f, 2);
-                g.Sign("陪练", 234, 400, 23, Pencil.Red, Fonts.Bold); g.Line("M234 372V346", Pencil.Red, 3);
+                g.Sign("陪练", 234, 400, 23, Pencil.Red, Fonts.Bold);
+                g.Line("M234 372V346", Pencil.Red, 3);
                 break;
         }
         if (k.Mark == Mark.Footprints)
@@ -150,6 +152,7 @@ static class OuterWear
         g.Shape("M8 346Q-44 440 0 540H362Q406 440 354 346Z", clay, 5, 12);
         g.Shape("M-10 322Q181 352 372 322L366 354Q181 386 -4 354Z", clay.Dark(.2f), 5, 6);
         g.Line("M10 340Q181 366 352 340", clay.Light(.3f), 4);
-        g.Shape("M181 366L227 410L181 454L135 410Z", Pencil.Red, 4, 5); g.Sign("缸", 181, 427, 46, Ink.GoldHigh);
+        g.Shape("M181 366L227 410L181 454L135 410Z", Pencil.Red, 4, 5);
+        g.Sign("缸", 181, 427, 46, Ink.GoldHigh);
     }
 }

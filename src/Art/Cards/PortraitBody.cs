@@ -39,7 +39,12 @@ sealed class PortraitBody
         tool = Gear.Of(look.Tool);
         wide = look.Build switch
         {
-            Build.Slim => .88f, Build.Stout => 1.13f, Build.Child => .78f, Build.Short => .93f, Build.Giant => 1.24f, _ => 1,
+            Build.Slim => .88f,
+            Build.Stout => 1.13f,
+            Build.Child => .78f,
+            Build.Short => .93f,
+            Build.Giant => 1.24f,
+            _ => 1,
         };
         bool isLeft = look.Facing == Facing.Left;
         float bows = mood switch { Mood.Sleepy => 8, Mood.Sad or Mood.Crying => 6, Mood.Angry => 3, Mood.Happy or Mood.Surprised => -4, _ => 0 };

@@ -40,8 +40,17 @@ sealed record Posture(Arm Main, Arm Other)
     /// <summary>True when the knees are drawn up in front of the body.</summary>
     public bool Squats { get; init; }
 
-    public Posture Mirrored => this with { Main = Main.Mirrored, Other = Other.Mirrored, Lean = -Lean, Shoulders = -Shoulders, Nod = -Nod,
-        Head = (-Head.X, Head.Y), At = (-At.X, At.Y), Hugged = (344 - Hugged.X, Hugged.Y) };
+    public Posture Mirrored => this with
+    {
+        Main = Main.Mirrored,
+        Other = Other.Mirrored,
+        Lean = -Lean,
+        Shoulders = -Shoulders,
+        Nod = -Nod,
+        Head = (-Head.X, Head.Y),
+        At = (-At.X, At.Y),
+        Hugged = (344 - Hugged.X, Hugged.Y)
+    };
 }
 
 /// <summary>Poses of all portraits. People without one of their own take that of their tool.</summary>
@@ -61,30 +70,30 @@ static class Postures
         Spreads = new(new(334, 372, 306, 272, Palm.Spread, 10), new(30, 376, 60, 286, Palm.Spread, -14)) { Nod = 6 },
         Guards = new(new(300, 420, 264, 366, Palm.Grip, -90), new(20, 384, 128, 264, Palm.Flat, 26, true)) { Lean = 4, Nod = -4 },
         Hush = new(new(330, 410, 262, 446, Turn: -162), new(64, 424, 190, 288, Palm.Point, 0, true))
-            { Lean = 7, Nod = 8, Head = (6, 8), Shoulders = 6, Tool = 1.25f },
+        { Lean = 7, Nod = 8, Head = (6, 8), Shoulders = 6, Tool = 1.25f },
         Punches = new(new(330, 420, 276, 398, Palm.Fist, -8), new(40, 414, 92, 334, Palm.Fist, 14))
-            { Lean = 8, Shoulders = 9, Nod = -8, Head = (6, 4), Tool = 1.6f },
+        { Lean = 8, Shoulders = 9, Nod = -8, Head = (6, 4), Tool = 1.6f },
         Sprinkles = new(new(314, 440, 262, 424, Palm.Tray), new(4, 316, 52, 214, Palm.Pinch, 150)) { Lean = 4, Shoulders = 10, Nod = 8, Air = Salt },
         Laughs = new(new(344, 374, 306, 286, Palm.Tray), new(44, 426, 140, 420, Palm.Flat, 76)) { Lean = -7, Shoulders = -8, Nod = -17, Head = (-8, 6) },
         Props = new(new(322, 440, 268, 440, Turn: -150), new(54, 440, 126, 244, Palm.Fist, 16, true))
-            { Lean = -6, Nod = -14, Head = (-12, 14), Shoulders = -6, At = (4, 14) },
+        { Lean = -6, Nod = -14, Head = (-12, 14), Shoulders = -6, At = (4, 14) },
         Fans = new(new(330, 400, 282, 398, Turn: -160), new(44, 430, 112, 436, Palm.Tray)) { Lean = -3, Nod = -9, Head = (-8, 14) },
         Lectures = new(new(316, 432, 262, 386, Turn: -100), new(28, 376, 66, 250, Palm.Point, -6)) { Lean = -3, Shoulders = 6, Nod = -6 },
         Proves = new(new(326, 420, 276, 400, Turn: -100), new(60, 424, 176, 372, Palm.Point, 74)) { Lean = 5, Nod = -5, Shoulders = 6, Tool = 1.2f },
         Across = new(new(336, 420, 292, 420, Turn: -158), new(40, 410, 112, 402, Palm.Flat, 40))
-            { Lean = 6, Nod = -7, Shoulders = 6, Head = (4, 0), Tool = 1.3f },
+        { Lean = 6, Nod = -7, Shoulders = 6, Head = (4, 0), Tool = 1.3f },
         Squat = new(new(334, 352, 268, 384, Turn: 152), new(28, 352, 92, 380, Palm.Flat, 150)) { At = (0, 40), Nod = 6, Head = (4, 20), Squats = true },
         Works = new(new(26, 380, 104, 428, Turn: -6), new(336, 376, 268, 424, Palm.Flat, -110))
-            { Lean = 4, Nod = 13, Head = (4, 30), Near = 1.07f, Shoulders = 4, Tool = 1.3f },
+        { Lean = 4, Nod = 13, Head = (4, 30), Near = 1.07f, Shoulders = 4, Tool = 1.3f },
         Leans = new(new(336, 430, 300, 352, Turn: -86), new(80, 446, 292, 392, Turn: -86)) { Lean = 9, Nod = 13, Head = (8, 12), Shoulders = 5 },
         Aloft = new(new(344, 258, 310, 168), new(18, 258, 52, 168)) { Nod = -5 },
         Aims = new(new(334, 352, 300, 258, Turn: 170), new(28, 352, 64, 292, Palm.Pinch, 60)) { Lean = 6, Nod = 10, Head = (0, 12) },
         Pours = new(new(6, 322, 62, 232, Palm.Tip, 34), new(316, 440, 226, 424, Palm.Tray)) { Lean = 5, Shoulders = 10, Nod = 12, Air = Tea },
         Leaves = new(new(314, 410, 282, 334, Palm.Tray), Hangs) { Away = true, Lean = -4, Nod = 4, Shoulders = 7, Head = (6, 10) },
         Stares = new(new(300, 470, 230, 246, Palm.Flat, 14, true), new(62, 470, 132, 246, Palm.Flat, -14, true))
-            { Head = (0, 42), Near = 1.24f, At = (0, 14) },
+        { Head = (0, 42), Near = 1.24f, At = (0, 14) },
         Listens = new(new(318, 430, 262, 424, Turn: -30), new(0, 320, 100, 198, Palm.Flat, 12, true))
-            { Lean = -9, Nod = -10, Head = (-14, 8), Shoulders = -6 },
+        { Lean = -9, Nod = -10, Head = (-14, 8), Shoulders = -6 },
         Hides = new(new(330, 420, 200, 246, Turn: -112, AtFace: true), new(40, 420, 132, 420, Palm.Flat, 80)) { Lean = -5, Nod = 8, Shoulders = -6 },
         Dashes = new(new(334, 362, 300, 262, Turn: -62), new(20, 402, 74, 432, Palm.Fist, 50)) { Lean = 15, Nod = -9, Shoulders = -6, At = (-24, 4) },
         Crosses = new(new(308, 430, 230, 378, Turn: -128), new(54, 430, 132, 378, Turn: -52)) { Head = (0, 4) },
@@ -97,7 +106,7 @@ static class Postures
         LooksUp = new(new(342, 376, 302, 290), new(14, 262, 126, 148, Palm.Flat, 66, true)) { Lean = -6, Nod = -19, Head = (-6, 8), Shoulders = -7 },
         Offers = new(new(334, 420, 260, 414, Turn: -170), new(36, 430, 104, 440, Palm.Tray)) { Lean = 6, Nod = 7, Head = (6, 10), Tool = 1.35f },
         Ponders = new(new(320, 436, 272, 430, Turn: -150), new(92, 440, 166, 284, Palm.Point, -8, true))
-            { Lean = -3, Nod = 6, Head = (-4, 6), Shoulders = -4 },
+        { Lean = -3, Nod = 6, Head = (-4, 6), Shoulders = -4 },
         Proud = new(new(332, 398, 256, 444, Palm.Hip, -104), Hip) { Lean = -3, Nod = -8, Shoulders = 3 },
         Measures = new(new(332, 396, 312, 300, Turn: -90), new(26, 380, 70, 270, Palm.Pinch, 10)) { Lean = 5, Nod = 7, At = (0, -8) },
         Strikes = new(new(352, 296, 314, 196, Turn: -104), new(28, 394, 92, 418, Palm.Fist, 40)) { Lean = -8, Nod = 5, Shoulders = -12, Head = (2, 4) },
@@ -114,7 +123,7 @@ static class Postures
         Passes = new(new(316, 424, 272, 404, Turn: -70), new(14, 372, 70, 300, Palm.Flat, -10)) { Lean = -10, Nod = 8, Shoulders = -5, Head = (-4, 4) },
         Ducks = Still with { Head = (0, 82) },
         Sleeps = new(new(312, 440, 134, 462, Palm.Flat, -80), Hidden)
-            { Lean = -22, Nod = -60, Head = (-14, 30), Near = 1.08f, At = (64, 2), Hugged = (44, 432) };
+        { Lean = -22, Nod = -60, Head = (-14, 30), Near = 1.08f, At = (64, 2), Hugged = (44, 432) };
 
     static void Salt(SKCanvas g)
     {
@@ -123,7 +132,8 @@ static class Postures
 
     static void Tea(SKCanvas g)
     {
-        g.Brush("M142 214Q212 232 226 404", 12, Ink.Hex("#6A3A24"), .7f, .8f); g.Brush("M142 214Q212 232 226 404", 7, Ink.Hex("#B87848"), .7f, .8f);
+        g.Brush("M142 214Q212 232 226 404", 12, Ink.Hex("#6A3A24"), .7f, .8f);
+        g.Brush("M142 214Q212 232 226 404", 7, Ink.Hex("#B87848"), .7f, .8f);
     }
 
     /// <summary>Pose of a person. Sleepers sit up when their mood isn't sleepy.</summary>

@@ -11,9 +11,16 @@ static class Movements
     /// <summary>Names that share the drawing of another movement; only the effect shown with them differs.</summary>
     static readonly Dictionary<string, string> Alike = new()
     {
-        ["specialIdle"] = "idle", ["fall"] = "falling", ["attack4"] = "attack2", ["attack5"] = "attack3", ["skill3"] = "skill1",
-        ["skill4"] = "skill2", ["skill5"] = "skill1",
-        ["phase1"] = "skill2", ["phase2"] = "skill2", ["phase3"] = "skill2",
+        ["specialIdle"] = "idle",
+        ["fall"] = "falling",
+        ["attack4"] = "attack2",
+        ["attack5"] = "attack3",
+        ["skill3"] = "skill1",
+        ["skill4"] = "skill2",
+        ["skill5"] = "skill1",
+        ["phase1"] = "skill2",
+        ["phase2"] = "skill2",
+        ["phase3"] = "skill2",
     };
 
     /// <summary>
@@ -21,8 +28,16 @@ static class Movements
     /// between.
     /// </summary>
     static readonly Dictionary<string, float> Sides = new()
-    { ["xia"] = 0, ["youxia"] = 45, ["you"] = 90, ["youshang"] = 135, ["shang"] = 180, ["zuoshang"] = 225, ["zuo"] = 270,
-        ["zuoxia"] = 315 };
+    {
+        ["xia"] = 0,
+        ["youxia"] = 45,
+        ["you"] = 90,
+        ["youshang"] = 135,
+        ["shang"] = 180,
+        ["zuoshang"] = 225,
+        ["zuo"] = 270,
+        ["zuoxia"] = 315
+    };
 
     public static Animation? Of(Figure who, string name)
     {

@@ -62,7 +62,8 @@ sealed record BirdAhead(string Down, string Wings, string Bill, string Foot, flo
         if (open > 1) g.Oval(0, 12 + open * .5f, 7, 4 + open * .5f, Ink.Hex("#C9403A"), 2.8f, 0);
         if (Knob && open <= 1) g.At(-9, 12, () => Art.Goose.Leaf(g), turn: 8 + s.Wave() * 5);
         g.Shape("M-8 0Q0 -7 8 0Q13 9 9 13Q0 18 -9 13Q-13 9 -8 0Z", bill, 3.2f, 2.5f);
-        g.Dot(-3.4f, 6, 1.3f, 2, bill.Dark(.6f)); g.Dot(3.4f, 6, 1.3f, 2, bill.Dark(.6f));
+        g.Dot(-3.4f, 6, 1.3f, 2, bill.Dark(.6f));
+        g.Dot(3.4f, 6, 1.3f, 2, bill.Dark(.6f));
         if (Knob) g.Oval(0, -5, 7, 6, bill.Dark(.08f), 3, 2);
     }
 }

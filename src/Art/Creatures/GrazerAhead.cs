@@ -93,7 +93,8 @@ sealed record GrazerAhead(Hoofed Beast)
     void Face(SKCanvas g, Stance s)
     {
         var lid = Beast.Haughty ? Coat.Dark(.15f) : (SKColor?)null;
-        g.Eye(-9, -4, 4.8f, s.Mood, 1, lid: lid); g.Eye(9, -4, 4.8f, s.Mood, -1, lid: lid);
+        g.Eye(-9, -4, 4.8f, s.Mood, 1, lid: lid);
+        g.Eye(9, -4, 4.8f, s.Mood, -1, lid: lid);
         g.Line("M-6 14Q-4 16 -4 18M6 14Q4 16 4 18", Ink.Black, 2.6f);
         if (s.Open > .1f) g.Oval(0, 25, 5, 2 + s.Open * 5, Ink.Hex("#8A3A36"), 2.4f, 0);
         else g.Line(Beast.Haughty ? "M-8 26Q0 21 8 26" : "M-6 23Q0 27 6 23", Ink.Black, 2.4f);

@@ -19,8 +19,10 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
         var leg = woolly ? face : c;
         // The stone horse has one foreleg caught behind the other.
         bool hobbled = Fleece == Fleece.Stone;
-        Leg(g, -22, -step - stiff, leg.Dark(.3f)); Leg(g, hobbled ? 38 : 34, step + stiff - (hobbled ? 24 : 0), leg.Dark(.3f));
-        Leg(g, -36, step - stiff, leg); Leg(g, 22, -step + stiff + (hobbled ? 10 : 0), leg);
+        Leg(g, -22, -step - stiff, leg.Dark(.3f));
+        Leg(g, hobbled ? 38 : 34, step + stiff - (hobbled ? 24 : 0), leg.Dark(.3f));
+        Leg(g, -36, step - stiff, leg);
+        Leg(g, 22, -step + stiff + (hobbled ? 10 : 0), leg);
 
         // Reach lowers the head towards the enemy. The head of a beaten animal lies level with its back.
         float angle = (Upright + s.Reach * (s.Reach > 0 ? 34 : 20) + s.Fall * (88 - Upright)) * MathF.PI / 180;
@@ -131,7 +133,8 @@ sealed record Hoofed(string Coat, string Face, Fleece Fleece, float Legs, float 
         g.Band("M-17 -8Q-4 6 12 2", Ink.Cinnabar, 5);
         g.At(2, 3, () =>
         {
-            g.Shape("M-9 16Q-7 0 0 0Q7 0 9 16L12 21H-12Z", Ink.Hex("#D9A53A"), 3, 3); g.Dot(0, 24, 3.2f, 3.2f, Ink.Black);
+            g.Shape("M-9 16Q-7 0 0 0Q7 0 9 16L12 21H-12Z", Ink.Hex("#D9A53A"), 3, 3);
+            g.Dot(0, 24, 3.2f, 3.2f, Ink.Black);
         }, turn: s.Wave() * 9);
     }
 

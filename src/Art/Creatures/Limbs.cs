@@ -18,7 +18,8 @@ static class Limbs
             float t = i / (float)n, half = (from + (to - from) * t) / 2;
             measure.GetPositionAndTangent(t * measure.Length, out p, out var dir);
             if (i == 0) first = p;
-            edge[i] = new(p.X - dir.Y * half, p.Y + dir.X * half); edge[2 * n + 1 - i] = new(p.X + dir.Y * half, p.Y - dir.X * half);
+            edge[i] = new(p.X - dir.Y * half, p.Y + dir.X * half);
+            edge[2 * n + 1 - i] = new(p.X + dir.Y * half, p.Y - dir.X * half);
         }
         return Join(Brushwork.Polygon(edge), Brushwork.OvalPath(first.X, first.Y, from / 2, from / 2),
             Brushwork.OvalPath(p.X, p.Y, to / 2, to / 2));

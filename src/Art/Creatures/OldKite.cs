@@ -43,7 +43,8 @@ static class OldKite
         p.Shape(wing, Rust.Dark(.3f), 6);
         p.Inside(wing, () =>
         {
-            Patch(p, 62, -136 - up, Slate.Dark(.3f), 1.2f); Patch(p, 34, -118 - up * .5f, Ochre.Dark(.3f));
+            Patch(p, 62, -136 - up, Slate.Dark(.3f), 1.2f);
+            Patch(p, 34, -118 - up * .5f, Ochre.Dark(.3f));
             p.Line($"M10 -86L96 {-136 - up}M12 -84L82 {-110 - up * .6f}M16 -78L62 -88", Cane.Dark(.3f), 2.2f);
         });
         p.Brush($"M8 -90C14 {-126 - up} 46 {-160 - up} 96 {-166 - up}", 4.4f, Cane.Dark(.15f), .9f, .3f);
@@ -61,7 +62,8 @@ static class OldKite
             Patch(p, -46, -78 - up * .4f, Slate, 1.5f);
             Patch(p, -88, -66 - up * .8f, Sail, 1.25f);
             Patch(p, -66, -38 - up * .4f, Ochre, 1.3f);
-            Patch(p, -22, -44, Sail, 1.2f); Patch(p, -12, -78, Ochre, .9f);
+            Patch(p, -22, -44, Sail, 1.2f);
+            Patch(p, -12, -78, Ochre, .9f);
             // a torn place, through which the frame is seen
             p.Fill($"M-104 {-62 - up * .8f}L-96 {-48 - up * .7f}L-112 {-48 - up * .8f}ZM-40 -14L-34 -34L-30 -12Z", Ink.Hex("#3A2624").Alpha(.8f));
         });
@@ -86,7 +88,8 @@ static class OldKite
         {
             float x = -26 + e * 13, y = -123 - up - e * 2;
             p.Oval(x, y, 6.4f, 6, Ink.Hex(e == 0 ? "#E8B44A" : "#7FB0C8"), 1.5f, 2.4f);
-            p.Shape($"M{x + 5} {y - 2}l7 2l-7 2.4Z", Ink.Hex("#D8703A"), 0, 1.6f); p.Dot(x + 2, y - 1.4f, 1.2f, 1.5f, Ink.Black);
+            p.Shape($"M{x + 5} {y - 2}l7 2l-7 2.4Z", Ink.Hex("#D8703A"), 0, 1.6f);
+            p.Dot(x + 2, y - 1.4f, 1.2f, 1.5f, Ink.Black);
         }
     }
 
@@ -110,7 +113,8 @@ static class OldKite
         p.Shape($"M18 -8C34 -12 46 -2 {42 + s.Open * 2} {14 + s.Open * 2}Q36 6 20 8Z", Ochre, 3);
         if (s.Open > .1f) p.Shape($"M20 9Q32 {10 + s.Open * 6} 34 {14 + s.Open * 10}Q24 {18 + s.Open * 8} 16 14Z", Ochre.Dark(.25f), 2);
         SKColor? lid = s.Mood == Mood.Calm ? Sail.Dark(.5f) : null;
-        p.Eye(2, -2, 5.4f, s, lid: lid); p.Eye(16, -4, 4.4f, s, -1, lid: lid);
+        p.Eye(2, -2, 5.4f, s, lid: lid);
+        p.Eye(16, -4, 4.4f, s, -1, lid: lid);
         // a brow of cloth above the eyes
         p.Shape("M-22 0C-22 -28 14 -32 28 -10L20 -7Q8 -15 -6 -8L-12 2Z", Slate);
         p.Fill("M-12 -2L-6 -8Q8 -15 20 -7L20 -3Q8 -9 -4 -2Z", Ink.Black.Alpha(.4f));

@@ -34,7 +34,8 @@ static class Talkers
             g.Shape(pot, Iron, 3.8f, 6);
             g.Inside(pot, () => g.Brush("M-54 -70Q-50 -48 -30 -40", 7, SKColors.White.Alpha(.45f), .8f, 0));
         }
-        g.Oval(0, -78, 66, 15, Iron.Light(.22f), 3.6f, 2); g.Oval(0, -78, 55, 10.5f, soup, 2.8f, 0);
+        g.Oval(0, -78, 66, 15, Iron.Light(.22f), 3.6f, 2);
+        g.Oval(0, -78, 55, 10.5f, soup, 2.8f, 0);
         if (greens)
             foreach (var (x, y, c) in ((float, float, string)[])[(-28, -79, "#6FA65A"), (-6, -82, "#E08A32"), (16, -78, "#F5F0E4"),
                 (34, -81, "#6FA65A"), (4, -74, "#8A5436")])
@@ -78,7 +79,7 @@ static class Talkers
         g.Line($"M-40 {-102 - lift}Q0 {-118 - lift} 42 {-102 - lift}M-22 {-116 - lift}Q0 {-122 - lift} 24 {-116 - lift}", bamboo.Dark(.35f), 2);
         g.Oval(1, -128 - lift, 8, 6, bamboo.Dark(.1f), 3, 2);
         foreach (int e in (int[])[-1, 1])
-            g.Brush($"M{e * 56} -96Q{e * 78} -100 {e * 74 + s.Wave() * 4} -116Q{e * 70} -126 {e * 82} -136", 11, SKColors.White.Alpha(.75f),.3f, 0);
+            g.Brush($"M{e * 56} -96Q{e * 78} -100 {e * 74 + s.Wave() * 4} -116Q{e * 70} -126 {e * 82} -136", 11, SKColors.White.Alpha(.75f), .3f, 0);
         g.Dot(0, -57, 38, 13, bamboo.Light(.35f));
         g.Eye(-14, -60, 7, s.Mood);
         g.Eye(16, -60, 7, s.Mood, -1);
@@ -122,11 +123,13 @@ static class Talkers
         foreach (int e in (int[])[-1, 1]) g.Eye(e * 16, -78, 8, free ? Mood.Surprised : s.Mood, -e, true, free ? null : Ink.Hex("#CDB78C"));
         if (free)
         {
-            g.Oval(1, -48, 15, 12 + s.Wave() * 1.5f, Ink.Hex("#6E2A24"), 3.2f, 0); g.Dot(1, -41, 8, 4, Ink.Hex("#D0705E"));
+            g.Oval(1, -48, 15, 12 + s.Wave() * 1.5f, Ink.Hex("#6E2A24"), 3.2f, 0);
+            g.Dot(1, -41, 8, 4, Ink.Hex("#D0705E"));
             return;
         }
         // the gag
-        g.Shape("M-22 -56L24 -60L25 -46L-21 -42Z", Ink.White, 3, 2); g.Line("M-14 -52L-8 -46M2 -54L8 -48M14 -55L20 -50", Ink.PaperShade, 2);
+        g.Shape("M-22 -56L24 -60L25 -46L-21 -42Z", Ink.White, 3, 2);
+        g.Line("M-14 -52L-8 -46M2 -54L8 -48M14 -55L20 -50", Ink.PaperShade, 2);
         for (int i = 0; i < 2; i++)
             g.Brush($"M{50 + i * 12} -110Q{36 + i * 16} -122 {52 + i * 12 + s.Wave(1, i * .4f) * 4} -132Q{64 + i * 10} -140 {52 + i * 14} -152",
                 8, Ink.Hex("#C9B4DC").Alpha(.85f), .3f, 0);
@@ -152,7 +155,8 @@ static class Talkers
         g.Eye(-17, -62, 9, s.Mood, 1, true, clay.Dark(.12f));
         g.Eye(19, -62, 9, s.Mood, -1, true, clay.Dark(.12f));
         foreach (int e in (int[])[-1, 1]) g.Limb($"M{e * 5} -44Q{e * 24} -44 {e * 38} {-28 + s.Wave() * 2}", 9, 4, Ink.White, 2);
-        g.Line("M-7 -33Q1 -29 10 -33", Ink.Black, 3); g.Shape("M-15 -22Q1 -16 18 -22Q14 -2 2 6Q-12 -2 -15 -22Z", Ink.White, 3.2f, 3);
+        g.Line("M-7 -33Q1 -29 10 -33", Ink.Black, 3);
+        g.Shape("M-15 -22Q1 -16 18 -22Q14 -2 2 6Q-12 -2 -15 -22Z", Ink.White, 3.2f, 3);
     }
 
     /// <summary>A hungry blade that sticks in a mast.</summary>
@@ -169,7 +173,8 @@ static class Talkers
                 g.Shape(blade, steel, 3.8f, 5);
                 g.Inside(blade, () =>
                 {
-                    g.Line("M-6 8L-12 -88", SKColors.White.Alpha(.8f), 3); g.Dot(12, -30, 8, 12, Ink.Hex("#B5532E").Alpha(.5f));
+                    g.Line("M-6 8L-12 -88", SKColors.White.Alpha(.8f), 3);
+                    g.Dot(12, -30, 8, 12, Ink.Hex("#B5532E").Alpha(.5f));
                 });
             }
             g.Eye(4, -68, 8, s.Mood == Mood.Calm ? Mood.Angry : s.Mood);
@@ -194,7 +199,8 @@ static class Talkers
         g.Shape("M-52 1Q-30 -14 0 -12Q34 -14 54 1Q0 9 -52 1Z", Ink.Hex("#D8C49C"), 3.6f, 3);
         g.Shape("M16 -8L22 -36Q44 -44 52 -22L46 -6Z", shell.Light(.35f), 3.4f, 3);
         g.Line("M25 -10L29 -35M33 -9L39 -35M41 -8L47 -28", shell.Dark(.25f), 2);
-        g.Shape("M14 -8Q34 -16 56 -7Q42 5 20 2Z", shell, 3.4f, 3); g.Oval(33, -11, 5, 5, Ink.White, 2.4f, 1);
+        g.Shape("M14 -8Q34 -16 56 -7Q42 5 20 2Z", shell, 3.4f, 3);
+        g.Oval(33, -11, 5, 5, Ink.White, 2.4f, 1);
         g.At(-12, -8, () =>
         {
             // its roots are in the sand
@@ -204,7 +210,8 @@ static class Talkers
                 g.Inside(blade, () =>
                 {
                     g.Brush("M-18 -10Q-28 -50 -8 -84Q8 -108 34 -120", 6, SKColors.White.Alpha(.8f), .3f, .2f);
-                    g.Line("M17 -30L8 -26M20 -50L11 -47M21 -70L13 -69", bone.Dark(.35f), 2.4f); g.Dot(0, 2, 24, 9, Ink.Moss.Alpha(.5f));
+                    g.Line("M17 -30L8 -26M20 -50L11 -47M21 -70L13 -69", bone.Dark(.35f), 2.4f);
+                    g.Dot(0, 2, 24, 9, Ink.Moss.Alpha(.5f));
                 });
             }
             foreach (int e in (int[])[-1, 1]) g.Eye(-2 + e * 10, -62, 6.4f, s.Mood, -e, true, bone.Dark(.08f));

@@ -79,7 +79,8 @@ static class Thoughts
         }, turn: (-84 + i * 19) * (1 - s.Fall * .8f) + s.Wave(1, i * .05f) * 2 - s.Spread * 6);
         Walkers.OnLegs(p, s, 18, 11, bronze.Dark(.2f), () =>
         {
-            p.Oval(0, -46, 43, 45, bronze, 5); p.Oval(0, -46, 34, 36, glass, 0, 3);
+            p.Oval(0, -46, 43, 45, bronze, 5);
+            p.Oval(0, -46, 34, 36, glass, 0, 3);
             p.Brush("M-24 -54Q-18 -74 2 -77", 7, SKColors.White.Alpha(.9f));
             p.Line("M20 -30l8 -10M24 -22l8 -10", SKColors.White.Alpha(.8f), 3);
             for (int i = 0; i < 10; i++)
@@ -87,7 +88,8 @@ static class Thoughts
                 float a = i / 10f * MathF.Tau;
                 p.Dot(MathF.Cos(a) * 38.6f, -46 + MathF.Sin(a) * 40.6f, 2, 2, bronze.Dark(.5f));
             }
-            p.Eye(-7, -50, 6.4f, s); p.Eye(15, -51, 6.2f, s, -1);
+            p.Eye(-7, -50, 6.4f, s);
+            p.Eye(15, -51, 6.2f, s, -1);
             if (s.Mood == Mood.Calm) p.Line("M-15 -60L0 -59M8 -66Q16 -70 24 -63", Ink.Black, 3.2f);   // one eyebrow up
             Walkers.Mouth(p, s, 5, -33, 7);
         });

@@ -124,8 +124,10 @@ static class Walkers
                 });
             }
             if (father) Pines(p);
-            p.Eye(-4, -48, father ? 5 : 5.6f, s, white: false); p.Eye(19, -49, father ? 4.8f : 5.4f, s, -1, white: false);
-            p.Dot(-15, -37, 6, 3.6f, Ink.Hex("#F09A8C").Alpha(.7f)); p.Dot(30, -39, 5, 3.4f, Ink.Hex("#F09A8C").Alpha(.7f));
+            p.Eye(-4, -48, father ? 5 : 5.6f, s, white: false);
+            p.Eye(19, -49, father ? 4.8f : 5.4f, s, -1, white: false);
+            p.Dot(-15, -37, 6, 3.6f, Ink.Hex("#F09A8C").Alpha(.7f));
+            p.Dot(30, -39, 5, 3.4f, Ink.Hex("#F09A8C").Alpha(.7f));
             if (father)
             {
                 foreach (int e in (int[])[-1, 1])
@@ -202,7 +204,8 @@ static class Walkers
                     p.Line("M-26 -66L26 -68M-26 -10L26 -12", wood.Dark(.4f), 1.6f);
                 });
             }
-            p.Shape("M-30 -44L-54 -36L-54 -27L-26 -33Z", wood, 2); p.Shape("M12 -36L46 -30L46 -21L12 -26Z", wood.Light(.1f), 2);
+            p.Shape("M-30 -44L-54 -36L-54 -27L-26 -33Z", wood, 2);
+            p.Shape("M12 -36L46 -30L46 -21L12 -26Z", wood.Light(.1f), 2);
             if (s.Mood == Mood.Hurt)
             {
                 p.Eye(-6, -96, 4.6f, s);

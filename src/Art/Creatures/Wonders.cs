@@ -79,7 +79,8 @@ static class Wonders
             g.Shape($"M{x - 30} -78L{x - 34} {-up - 8}Q{x} {4 - up} {x + 40} {-up - 6}L{x + 30} -78Z", stone.Dark(dim + .08f), 4, 6);
             g.Line($"M{x - 32} {-26 - up}H{x + 34}", stone.Dark(dim + .45f), 3);
         }
-        Disc(0, -92, 86, 24); Disc(2, -128, 78, 24);
+        Disc(0, -92, 86, 24);
+        Disc(2, -128, 78, 24);
         using (var chest = ((PathData)"M-66 -146C-84 -190 -74 -218 -40 -226H44C78 -218 86 -188 68 -146Q0 -132 -66 -146Z").ToPath())
         {
             g.Shape(chest, stone, 4, 8);
@@ -120,7 +121,8 @@ static class Wonders
         g.Shape("M0 -54L4 -86L10 -54Z", Ink.Gold, 3.2f, 2);
         g.Brush("M4 -84Q-22 -92 -30 -66", 17, Ink.Black, .8f, .2f);
         g.Brush("M4 -84Q-20 -90 -28 -68", 12, red, .8f, .2f);
-        g.Eye(-6, 8, 7.6f, s.Mood); g.Eye(27, 8, 7.2f, s.Mood, -1);
+        g.Eye(-6, 8, 7.6f, s.Mood);
+        g.Eye(27, 8, 7.2f, s.Mood, -1);
         if (s.Mood == Mood.Calm) g.Line("M-18 -3L4 1M16 1L38 -3", stone.Dark(.65f), 6);
         if (s.Open > .2f) g.Oval(13, 28, 10, 3 + s.Open * 9, Ink.Hex("#4A2A26"), 3, 0);
         foreach (int e in (int[])[-1, 1])
@@ -159,7 +161,8 @@ static class Wonders
         }
         g.At(62, -36, () =>
         {
-            g.Shape("M-32 -14H34V16H-32Z", Ink.Hex("#C98B45"), 3.6f, 3); g.Sign("吉屋", 1, 11, 27, Ink.Hex("#5A2A22"));
+            g.Shape("M-32 -14H34V16H-32Z", Ink.Hex("#C98B45"), 3.6f, 3);
+            g.Sign("吉屋", 1, 11, 27, Ink.Hex("#5A2A22"));
         }, turn: -5 + s.Wave() * 2 + s.Beaten * 38);
     }
 
@@ -195,6 +198,7 @@ static class Wonders
         g.Line("M7 -60Q-2 -54 -13 -59M9 -60Q18 -54 28 -60", Ink.Hair, 3.6f);
         g.Shape($"M0 -54Q8 -52 16 -54Q16 {-46 + s.Open * 6} 8 {-45 + s.Open * 7}Q0 {-46 + s.Open * 6} 0 -54Z", Ink.Hex("#8A3A36"), 2.4f, 0);
         g.Shape("M-46 -14L-6 -20L0 10L-40 16Z", Ink.White, 3, 3);
-        g.Line("M-38 -8L-12 -12M-36 -1L-10 -5", Ink.Soft, 2); g.Sign("契", -20, 13, 18, Ink.Cinnabar);
+        g.Line("M-38 -8L-12 -12M-36 -1L-10 -5", Ink.Soft, 2);
+        g.Sign("契", -20, 13, 18, Ink.Cinnabar);
     }, scale: 1.1f);
 }

@@ -18,8 +18,10 @@ static class BladeBlows
             for (int i = 0; i < 4; i++) g.Brush($"M{-30 + i * 21} {y - 10}V{y - (150 - i % 2 * 34) * left}", 19, i % 2 == 0 ? c : Cream, .9f, 0);
             g.At(0, y, () =>
             {
-                g.Shape("M-44 -30L42 -34Q50 -34 50 -26V12Q48 26 34 26H-44Z", Steel, 4.6f, 5); g.Line("M-40 17H40", SKColors.White, 6);
-                g.Shape("M24 -24H38V-13H24Z", Ink.Black, 0, 0); g.Line("M-36 -20l12 5M-30 -4l18 2M-4 -22l13 6", c, 5);
+                g.Shape("M-44 -30L42 -34Q50 -34 50 -26V12Q48 26 34 26H-44Z", Steel, 4.6f, 5);
+                g.Line("M-40 17H40", SKColors.White, 6);
+                g.Shape("M24 -24H38V-13H24Z", Ink.Black, 0, 0);
+                g.Line("M-36 -20l12 5M-30 -4l18 2M-4 -22l13 6", c, 5);
             }, MathF.Min(1, left * 2.4f), 4);
         }
         float hit = t - .12f;
@@ -56,7 +58,8 @@ static class BladeBlows
             }, shut);
         if (cut <= 0) return;
         using SKPath slit = ((PathData)$"M-88 50L{-88 + 176 * cut} {50 - 104 * cut}").ToPath();
-        g.Brush(slit, 15 * (1.2f - t), c, .05f, .02f); g.Brush(slit, 6 * (1.2f - t), SKColors.White, .05f, .02f);
+        g.Brush(slit, 15 * (1.2f - t), c, .05f, .02f);
+        g.Brush(slit, 6 * (1.2f - t), SKColors.White, .05f, .02f);
         if (cut >= 1) g.At(66, -41, () => g.Fill("M0 -22L4 -4L22 0L4 4L0 22L-4 4L-22 0L-4 -4Z", SKColors.White), 1.3f - t);
     }
 
@@ -117,7 +120,8 @@ static class BladeBlows
             Limbs.Taper("M6 8L16 34", 20, 13)))
             g.At(0, 0, () =>
             {
-                g.Shape(root, Ink.Hex("#DDA84A"), 4, 5); g.Line("M-26 4q3 7 0 14M-6 -4q8 3 16 -1M14 -4q5 5 2 12", Ink.Hex("#8A5A22"), 2.6f);
+                g.Shape(root, Ink.Hex("#DDA84A"), 4, 5);
+                g.Line("M-26 4q3 7 0 14M-6 -4q8 3 16 -1M14 -4q5 5 2 12", Ink.Hex("#8A5A22"), 2.6f);
             }, .55f + grown * .35f, t * 50 - 20);
         foreach (int side in (int[])[-1, 1])
             for (int i = 0; i < 3; i++)
@@ -143,9 +147,11 @@ static class BladeBlows
         float up = MathF.Sqrt(t);
         g.At(10 + up * 26, 20 - up * 150 + t * t * 110, () =>
         {
-            g.Save(); g.Scale(1, MathF.Max(.25f, MathF.Abs(MathF.Cos(t * 9))));
+            g.Save();
+            g.Scale(1, MathF.Max(.25f, MathF.Abs(MathF.Cos(t * 9))));
             g.Shape("M-30 2Q-34 -16 -14 -19Q2 -28 17 -18Q34 -12 29 4Q26 20 6 17Q-8 25 -20 16Q-30 14 -30 2Z", SKColors.White, 3.6f, 4);
-            g.Oval(-2, -2, 11, 10, Ink.Hex("#FFB52E"), 2.6f, 2); g.Restore();
+            g.Oval(-2, -2, 11, 10, Ink.Hex("#FFB52E"), 2.6f, 2);
+            g.Restore();
         }, 1, t * 90);
     }
 
@@ -202,7 +208,8 @@ static class BladeBlows
         {
             foreach (var (x, y) in ((int, int)[])[(-30, -20), (26, -24), (-26, 22), (30, 18)])
                 g.Limb($"M{x * .7f} {y * .7f}L{x * 1.35f} {y * 1.5f}", 12, 9, c.Dark(.2f));
-            g.Shape("M-36 -24Q0 -30 34 -27L37 22Q0 29 -33 25Z", c, 4.2f, 5); g.Line("M-30 -10Q0 -15 32 -11M-31 8Q0 3 34 7", c.Dark(.4f), 2.6f);
+            g.Shape("M-36 -24Q0 -30 34 -27L37 22Q0 29 -33 25Z", c, 4.2f, 5);
+            g.Line("M-30 -10Q0 -15 32 -11M-31 8Q0 3 34 7", c.Dark(.4f), 2.6f);
         }, .8f + near * .25f, -30 + near * 18 - back * 200);
     }
 
@@ -222,7 +229,8 @@ static class BladeBlows
             g.At(-84, 0, () =>
             {
                 PathData blade = side < 0 ? "M-14 -3Q40 -25 108 -13Q152 -6 176 0L-10 3Z" : "M-14 3Q40 25 108 13Q152 6 176 0L-10 -3Z";
-                g.Shape(blade, side < 0 ? c : c.Dark(.15f), 4.2f, 4); g.Line($"M8 {side * 6}Q60 {side * 13} 130 {side * 5}", SKColors.White, 3);
+                g.Shape(blade, side < 0 ? c : c.Dark(.15f), 4.2f, 4);
+                g.Line($"M8 {side * 6}Q60 {side * 13} 130 {side * 5}", SKColors.White, 3);
             }, 1, side * open);
         if (done > 0) g.At(6, 0, () => g.Fill("M0 -34L5 -5L26 0L5 5L0 34L-5 5L-26 0L-5 -5Z", SKColors.White), 1.2f - done * 2);
     }
@@ -250,7 +258,8 @@ static class BladeBlows
                 return Brushwork.Polygon(edge);
             }
             using SKPath blade = Edge(40), core = Edge(21);
-            g.Shape(blade, c, 5, 0); g.Shape(core, Ink.Hex("#F3D3A8"), 0, 0);
+            g.Shape(blade, c, 5, 0);
+            g.Shape(core, Ink.Hex("#F3D3A8"), 0, 0);
         }
         Scatter(g, t, 12, 88, i => g.Dot(0, 0, 3 + i % 3 * 1.6f, 3 + i % 3 * 1.6f, i % 2 == 0 ? c.Dark(.4f) : c), -170, 40);
     }
@@ -281,7 +290,8 @@ static class BladeBlows
         if (hit > 0) Scatter(g, hit, 11, 94, i => g.Oval(0, 0, 5 + i % 3 * 2, 5 + i % 3 * 2, c, 2.6f, 1.5f), -200, 20);
         g.At(shake, 0, () =>
         {
-            g.Shape("M-45 -44L43 -47L46 44L-42 46Z", c, 4.4f, 0); g.Line("M-35 -34L34 -37L36 34L-33 36Z", SKColors.White, 4.6f);
+            g.Shape("M-45 -44L43 -47L46 44L-42 46Z", c, 4.4f, 0);
+            g.Line("M-35 -34L34 -37L36 34L-33 36Z", SKColors.White, 4.6f);
             g.Sign("讫", 0, 24, 66, SKColors.White);
         }, 2.1f - 1.1f * down, -9);
     }

@@ -41,7 +41,8 @@ static class BlowShapes
         g.At(x, y, () =>
         {
             using SKPath star = EffectShapes.Star(grown, t * 2.6f - .6f, points), core = EffectShapes.Star(grown * .58f, t * 2.6f - .4f, points);
-            g.Shape(star, c, 4, 0); g.Shape(core, Cream, 0, 0);
+            g.Shape(star, c, 4, 0);
+            g.Shape(core, Cream, 0, 0);
         });
     }
 

@@ -10,7 +10,8 @@ static class EffectShapes
     /// <summary>A bright stroke with a dark edge, because light alone is lost over sand and snow.</summary>
     public static void Bright(SKCanvas g, SKPath line, float width, SKColor light, SKColor c)
     {
-        g.Brush(line, width * 1.2f + 2.4f, c.Dark(.55f).WithAlpha(light.Alpha), .1f, .03f); g.Brush(line, width, light, .1f, .03f);
+        g.Brush(line, width * 1.2f + 2.4f, c.Dark(.55f).WithAlpha(light.Alpha), .1f, .03f);
+        g.Brush(line, width, light, .1f, .03f);
     }
 
     /// <summary>A star with long and short points by turns. Hollow is how much of its middle is cut out, from 0 to 1.</summary>

@@ -17,10 +17,12 @@ static class FistBlows
         }
         g.At(0, 0, () =>
         {
-            g.Save(); g.Scale(1 / flat, flat);
+            g.Save();
+            g.Scale(1 / flat, flat);
             g.Shape("M-50 8Q-54 -34 -12 -42Q40 -46 50 -8Q54 34 12 42Q-42 46 -50 8Z", c, 4.4f, 7);
             g.Line("M-38 14Q-26 -26 18 -28M-24 28Q-14 -8 30 -14M-4 34Q4 10 38 4", Ink.Hex("#B98C58"), 5);
-            g.Line("M-34 2Q-24 -26 8 -32", SKColors.White, 4); g.Restore();
+            g.Line("M-34 2Q-24 -26 8 -32", SKColors.White, 4);
+            g.Restore();
         }, 1, MathF.Floor(t * 3) * 62 + press * 26);
     }
 
@@ -90,7 +92,8 @@ static class FistBlows
         if (broken <= 0)
         {
             using SKPath glass = ((PathData)$"M{-40 * on} -58L{46 * on} -66L{40 * on} 58L{-46 * on} 64Z").ToPath();
-            g.Glow(0, 0, 104, SKColors.White); g.Shape(glass, c, 5, 0);
+            g.Glow(0, 0, 104, SKColors.White);
+            g.Shape(glass, c, 5, 0);
             g.Inside(glass, () =>
             {
                 float x = -90 + t * 420;
@@ -102,7 +105,8 @@ static class FistBlows
         Burst(g, 0, 0, 62, broken * 1.4f, SKColors.White, 6);
         Scatter(g, broken * 1.3f, 11, 104, i =>
         {
-            g.Shape(i % 2 == 0 ? "M-15 -10L13 -13L3 15Z" : "M-12 -12L15 -3L-5 13Z", c, 3, 0); g.Line("M-5 -7L3 5", SKColors.White, 4);
+            g.Shape(i % 2 == 0 ? "M-15 -10L13 -13L3 15Z" : "M-12 -12L15 -3L-5 13Z", c, 3, 0);
+            g.Line("M-5 -7L3 5", SKColors.White, 4);
         }, -200, 160);
     }
 
@@ -113,11 +117,13 @@ static class FistBlows
         g.At(16, 6, () =>
         {
             g.Shape($"M10 -20Q{-30 * pull} -30 {-66 * pull} -22Q{-80 * pull} 4 {-62 * pull} 26Q{-26 * pull} 28 10 20Z", Ink.White, 4.2f, 5);
-            g.Line($"M4 -10Q{-26 * pull} -14 {-50 * pull} -8M4 8Q{-24 * pull} 12 {-48 * pull} 10", Ink.Mist, 3); g.Band("M12 -26V26", Ink.Hex("#8A7A68"), 8);
+            g.Line($"M4 -10Q{-26 * pull} -14 {-50 * pull} -8M4 8Q{-24 * pull} 12 {-48 * pull} 10", Ink.Mist, 3);
+            g.Band("M12 -26V26", Ink.Hex("#8A7A68"), 8);
         });
         Scatter(g, (t - .1f) * 1.1f, 7, 100, i =>
         {
-            g.Oval(0, 0, 13, 13, c, 3.2f, 2.5f); g.Shape("M-4 -4H4V4H-4Z", Ink.Hex("#5A4020"), 0, 0);
+            g.Oval(0, 0, 13, 13, c, 3.2f, 2.5f);
+            g.Shape("M-4 -4H4V4H-4Z", Ink.Hex("#5A4020"), 0, 0);
         }, -215, -60, -30);
     }
 

@@ -27,7 +27,8 @@ static class KitchenBlows
         float down = MathF.Min(1, .3f + t * 6), tap = t - .3f, shake = tap > 0 ? MathF.Sin(tap * 90) * 4 * MathF.Max(0, 1 - tap * 3) : 0;
         g.At(shake, -128 + 88 * down, () =>
         {
-            g.Shape("M-46 20Q-46 -34 -14 -40H14Q46 -34 46 20Q0 30 -46 20Z", c, 4.4f, 6); g.Band("M-45 8Q0 18 45 8", Ink.Hex("#B23A2B"), 5, false);
+            g.Shape("M-46 20Q-46 -34 -14 -40H14Q46 -34 46 20Q0 30 -46 20Z", c, 4.4f, 6);
+            g.Band("M-45 8Q0 18 45 8", Ink.Hex("#B23A2B"), 5, false);
             g.Shape("M-15 -40V-50H15V-40Z", c, 3.6f, 2);
         });
         if (tap < -.12f) return;
@@ -51,14 +52,16 @@ static class KitchenBlows
             if (own < 0) continue;
             if (own > .12f) Burst(g, side * 22, -6, 44, (own - .12f) * 1.6f, Cream, 8);
             float x = side * (104 - 62 * near + back * 60), turn = side * (-30 + 30 * near - back * 40);
-            g.Line($"M{side * 60} -124L{x} -34", Ink.Black, 6); g.Line($"M{side * 60} -124L{x} -34", Ink.Hex("#D8C49C"), 3);
+            g.Line($"M{side * 60} -124L{x} -34", Ink.Black, 6);
+            g.Line($"M{side * 60} -124L{x} -34", Ink.Hex("#D8C49C"), 3);
             g.At(x, 0, () =>
             {
                 g.Shape("M-27 -26H27L21 28H-21Z", c, 4.2f, 6);
                 g.Line("M-9 -24L-7 26M9 -24L7 26", c.Dark(.35f), 2.4f);
                 g.Band("M-25 -12H25M-22 14H22",
                     Pencil.Iron, 4);
-                g.Oval(0, -26, 27, 7, Ink.Hex("#7CC4E0"), 3.4f, 0); g.Line("M-14 -27H4", SKColors.White, 2.6f);
+                g.Oval(0, -26, 27, 7, Ink.Hex("#7CC4E0"), 3.4f, 0);
+                g.Line("M-14 -27H4", SKColors.White, 2.6f);
             }, 1, turn);
         }
     }
@@ -93,7 +96,8 @@ static class KitchenBlows
             {
                 foreach (int leg in (int[])[-18, -8, 8, 18]) g.Line($"M{leg} 12L{leg - 6 + 10 * come} 28", Ink.Hex("#4A3A38"), 5);
                 g.Shape("M-34 4Q-42 -8 -30 -16Q-28 -30 -12 -27Q0 -38 12 -28Q28 -30 28 -14Q36 -2 26 8Q20 20 6 15Q-6 23 -16 15Q-32 18 -34 4Z", c, 3.8f, 5);
-                g.Shape("M20 -22Q38 -26 44 -10Q46 2 36 3Q24 2 20 -8Z", Ink.Hex("#5A4A48"), 3.4f, 2); g.Dot(35, -11, 2.6f, 3, SKColors.White);
+                g.Shape("M20 -22Q38 -26 44 -10Q46 2 36 3Q24 2 20 -8Z", Ink.Hex("#5A4A48"), 3.4f, 2);
+                g.Dot(35, -11, 2.6f, 3, SKColors.White);
             }, .92f, 8 * come - back * 60);
         }
     }
@@ -169,7 +173,8 @@ static class KitchenBlows
         {
             foreach (int side in (int[])[-1, 1])
                 g.Shape($"M{side * 56} 6Q{side * 82} 2 {side * 78} 20Q{side * 70} 26 {side * 58} 18Z", Ink.Hex("#8A5A3A"), 4, 2);
-            g.Shape("M-64 18C-62 -54 62 -54 64 18Q0 34 -64 18Z", c, 5, 7); g.Line("M-42 -6Q-34 -28 -8 -34", c.Light(.6f), 5);
+            g.Shape("M-64 18C-62 -54 62 -54 64 18Q0 34 -64 18Z", c, 5, 7);
+            g.Line("M-42 -6Q-34 -28 -8 -34", c.Light(.6f), 5);
         }, 1, up * 70);
     }
 
@@ -184,7 +189,8 @@ static class KitchenBlows
             if (own <= 0) continue;
             g.At(-58 + i * 17 + own * 26, -48 + i * 13 % 40 + own * own * 84, () =>
             {
-                g.Oval(0, 0, 11, 11, Ink.Hex("#E8DC4E"), 3, 0); g.Line("M-7 0H7M0 -7V7M-5 -5L5 5M5 -5L-5 5", Ink.Hex("#FFF8C0"), 2);   // a slice of lemon
+                g.Oval(0, 0, 11, 11, Ink.Hex("#E8DC4E"), 3, 0);
+                g.Line("M-7 0H7M0 -7V7M-5 -5L5 5M5 -5L-5 5", Ink.Hex("#FFF8C0"), 2);   // a slice of lemon
             }, .55f + i % 3 * .25f, own * 260);
         }
         if (t > .22f) g.Sign("哼", 46, -52 - t * 20, 40, Ink.Hex("#FFE6EC"), outline: 5);

@@ -13,8 +13,10 @@ static class LearnedBlows
         foreach (int side in (int[])[-1, 1])
             g.At(side * (4 + angle * .5f), 0, () =>
             {
-                g.Save(); g.Scale(MathF.Max(.25f, 1 - angle / 110), 1);
-                g.Shape($"M0 -62H{side * 58}V58H0Z", c, 4.6f, 6); g.Shape($"M0 -52H{side * 48}V50H0Z", Ink.White, 3, 3);
+                g.Save();
+                g.Scale(MathF.Max(.25f, 1 - angle / 110), 1);
+                g.Shape($"M0 -62H{side * 58}V58H0Z", c, 4.6f, 6);
+                g.Shape($"M0 -52H{side * 48}V50H0Z", Ink.White, 3, 3);
                 for (int i = 0; i < 4; i++) g.Line($"M{side * (10 + i * 10)} -42V{36 - i * 9}", Ink.Soft.Alpha(.7f), 3.4f);
                 g.Restore();
             }, 1, side * angle * .3f);
@@ -37,7 +39,8 @@ static class LearnedBlows
             g.At(-112 + (x + 112) * fly, y, () =>
             {
                 if (fly < 1) g.Brush("M-16 0H-62", 10, SKColors.White, .9f, 0);
-                g.Oval(0, 0, 17, 17, Ink.White, 3.6f, 2); g.Sign($"{k + 1}", 0, 9, 25, c, outline: 0);
+                g.Oval(0, 0, 17, 17, Ink.White, 3.6f, 2);
+                g.Sign($"{k + 1}", 0, 9, 25, c, outline: 0);
             }, 1.5f - .5f * fly);
         }
         if (t < .3f) return;
@@ -63,7 +66,8 @@ static class LearnedBlows
             if (own <= 0) continue;
             g.At(-50 + 150 * own + i * 12, -30 + i * 22 - 46 * MathF.Sin(own * 4), () =>
             {
-                g.Shape("M-15 -19Q0 -23 15 -18L13 18Q0 14 -14 19Z", Ink.Hex("#E9D9B0"), 3.2f, 3); g.Line("M-7 -10V9M1 -11V6M8 -10V9", Ink.Soft, 2);
+                g.Shape("M-15 -19Q0 -23 15 -18L13 18Q0 14 -14 19Z", Ink.Hex("#E9D9B0"), 3.2f, 3);
+                g.Line("M-7 -10V9M1 -11V6M8 -10V9", Ink.Soft, 2);
             }, .9f, 260 * own + i * 50);
         }
         foreach (int i in (int[])[0, 1]) if (t > i * .2f) g.Sign("咳", -34 + i * 62, -34 - i * 14 - t * 14, 32 + i * 10, Ink.Black, outline: 0);
@@ -86,7 +90,8 @@ static class LearnedBlows
             int from = i % 2 == 0 ? -1 : 1;
             float end = from * (-78 + 156 * (1 - drawn));
             using SKPath swath = ((PathData)$"M{from * 80} {y + 5}Q{(from * 80 + end) / 2} {y - 7} {end} {y}").ToPath();
-            g.Brush(swath, 43, Ink.Hex("#8FA0AC"), .9f, .8f, new Random(i)); g.Brush(swath, 37, c, .9f, .8f, new Random(i));
+            g.Brush(swath, 43, Ink.Hex("#8FA0AC"), .9f, .8f, new Random(i));
+            g.Brush(swath, 37, c, .9f, .8f, new Random(i));
             if (drawn < 1) Thing(g, StudyThings.WhiteBrush, end - 70, y - 50, 1.5f, 40);
         }
     }
@@ -105,7 +110,8 @@ static class LearnedBlows
                 int k = i;
                 g.At(MathF.Cos(angle) * tight, depth * tight * .3f - 14, () =>
                 {
-                    g.Oval(0, 0, 17, 17, c, 3.4f, 2); g.Sign($"{Words[k]}", 0, 9, 25, Ink.Hex("#7A2A1C"), outline: 0);
+                    g.Oval(0, 0, 17, 17, c, 3.4f, 2);
+                    g.Sign($"{Words[k]}", 0, 9, 25, Ink.Hex("#7A2A1C"), outline: 0);
                 }, .86f + .24f * depth);
             }
         }
@@ -211,7 +217,8 @@ static class LearnedBlows
                 end = -34 * (1 - pull) * MathF.Cos(a) * .8f;
             float tx = fx + (end - fx) * own, ty = fy + (-fy * .35f - fy) * own, sag = 26 * (1 - pull) * (i % 2 == 0 ? 1 : -1);
             PathData thread = $"M{fx * (1 - off * .6f)} {fy * (1 - off * .6f)}Q{(fx + tx) / 2} {(fy + ty) / 2 + sag} {tx} {ty}";
-            g.Line(thread, Ink.Black, 6.4f); g.Line(thread, i % 3 == 0 ? c : SKColors.White, 3.2f);
+            g.Line(thread, Ink.Black, 6.4f);
+            g.Line(thread, i % 3 == 0 ? c : SKColors.White, 3.2f);
         }
         if (pull <= 0) return;
         Burst(g, 0, -4, 46, (t - .44f) * 1.5f, Cream, 10);
@@ -231,7 +238,8 @@ static class LearnedBlows
         }
         g.At(-74, -114, () => { g.Oval(0, 0, 34, 17, Ink.Gold, 4, 3); g.Oval(0, 0, 26, 11, Ink.Hex("#DFF4F8"), 2.6f, 0); }, 1, -30);
         if (burns <= 0) return;
-        g.Dot(2, 2, 24 * burns, 20 * burns, Ink.Hex("#3A1E16")); g.Dot(2, 2, 14 * burns, 11 * burns, c);
+        g.Dot(2, 2, 24 * burns, 20 * burns, Ink.Hex("#3A1E16"));
+        g.Dot(2, 2, 14 * burns, 11 * burns, c);
         for (int i = 0; i < 4; i++)
         {
             float high = (58 - i % 2 * 16) * burns, x = -16 + i * 12, lick = 6 * MathF.Sin(t * 44 + i * 2);
@@ -297,7 +305,8 @@ static class LearnedBlows
         float sway = 46 * MathF.Sin(1.4f + t * 74) * MathF.Max(0, 1 - t * 2.6f), printed = MathF.Min(1, .5f + t * 5);
         g.Band($"M{-80 * printed} 4H{84 * printed}", Ink.Black, 15);
         Scatter(g, t * 1.3f, 12, 78, i => g.Oval(0, 0, 3.4f + i % 3 * 2, 3.4f + i % 3 * 2, Ink.Black, 0, 1), from: -172, to: -8);
-        g.Line($"M-92 2Q0 {2 + sway * 2} 92 2", Ink.Black, 8); g.Line($"M-92 2Q0 {2 + sway * 2} 92 2", c, 4.2f);
+        g.Line($"M-92 2Q0 {2 + sway * 2} 92 2", Ink.Black, 8);
+        g.Line($"M-92 2Q0 {2 + sway * 2} 92 2", c, 4.2f);
         g.At(-98, 4, () => { g.Shape("M-18 -15H12Q22 0 12 15H-18Z", Ink.Hex("#8A5A3A"), 4, 4); g.Oval(-4, 0, 8, 8, Ink.Black, 0, 0); });
         g.Oval(96, 2, 7, 7, Pencil.Steel, 3.6f, 2);
         if (t > .2f) g.Sign("直", 10, -34 - t * 22, 42, Ink.Hex("#FFF3C8"), outline: 5.5f);
@@ -310,12 +319,14 @@ static class LearnedBlows
         for (int i = 0; i < 11 && t > .1f; i++)
         {
             float fall = (t * 2.7f + i * .37f) % 1, x = -52 + i * 10.5f;
-            g.Line($"M{x} {y + 16 + fall * 92}l-4 17", Ink.Black, 6.4f); g.Line($"M{x} {y + 16 + fall * 92}l-4 17", Ink.Hex("#8CD0F0"), 3.4f);
+            g.Line($"M{x} {y + 16 + fall * 92}l-4 17", Ink.Black, 6.4f);
+            g.Line($"M{x} {y + 16 + fall * 92}l-4 17", Ink.Hex("#8CD0F0"), 3.4f);
         }
         if (t is > .24f and < .4f) g.Shape($"M8 {y + 12}L-16 {y + 52}H2L-12 {y + 92}L26 {y + 42}H8L24 {y + 12}Z", Ink.Hex("#FFE04A"), 3.6f, 0);
         Burst(g, 0, y + 30, 62, t, Cream, 11);
         using SKPath cloud = Limbs.Join([.. Enumerable.Range(0, 9).Select(i => Brushwork.OvalPath(-64 + i * 16 + (i - 4) * 4 * press,
             y - (i % 2 * 12 + 16 - MathF.Abs(i - 4) * 4) * (1 - .5f * press), 25, 22 - 6 * press))]);
-        g.Shape(cloud, c, 4.6f, 8); g.Sign("盖", 0, y + 2, 34, Ink.Hex("#DCE6EC"), outline: 0);
+        g.Shape(cloud, c, 4.6f, 8);
+        g.Sign("盖", 0, y + 2, 34, Ink.Hex("#DCE6EC"), outline: 0);
     }
 }

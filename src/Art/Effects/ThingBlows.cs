@@ -40,7 +40,8 @@ static class ThingBlows
         for (int i = 0; i < 3 && fall < 1; i++) g.Brush($"M{-26 + i * 26} {y - 30}V{y - 110}", 15, i == 1 ? SKColors.White : c, .9f, 0);
         g.At(0, y, () =>
         {
-            g.Limb("M-30 -6L-108 -26", 11, 12, Ink.Hex("#A5703F")); g.Shape("M-38 -30H36V30H-38Z", c, 4.8f, 6);
+            g.Limb("M-30 -6L-108 -26", 11, 12, Ink.Hex("#A5703F"));
+            g.Shape("M-38 -30H36V30H-38Z", c, 4.8f, 6);
             g.Line("M-38 14H36M-28 -20H10", c.Light(.5f), 4);
         });
     }
@@ -96,7 +97,8 @@ static class ThingBlows
                 g.Save();
                 g.Scale(flat, 1 / flat);
                 g.Shape("M-46 -32Q0 -42 44 -34Q36 0 46 34Q0 42 -44 34Q-34 0 -46 -32Z", c, 4.4f, 7);
-                g.Line("M-30 -20Q-20 0 -30 22M28 -22Q20 0 30 22", c.Dark(.35f), 3); g.Restore();
+                g.Line("M-30 -20Q-20 0 -30 22M28 -22Q20 0 30 22", c.Dark(.35f), 3);
+                g.Restore();
             }, 1, -12 + near * 10);
         for (int i = 0; i < 13; i++)
         {
@@ -105,7 +107,8 @@ static class ThingBlows
             float angle = i * 2.4f, far = MathF.Sqrt(own) * (70 + i % 3 * 24), sink = own * own * 40;
             g.At(MathF.Cos(angle) * far + MathF.Sin(own * 14 + i) * 8, MathF.Sin(angle) * far * .75f + sink, () =>
             {
-                g.Shape("M-15 2Q-6 -9 13 -5Q19 0 12 4Q-4 9 -15 2Z", SKColors.White, 2.8f, 2); g.Line("M-20 3Q0 -2 12 -1", c.Dark(.4f), 2);
+                g.Shape("M-15 2Q-6 -9 13 -5Q19 0 12 4Q-4 9 -15 2Z", SKColors.White, 2.8f, 2);
+                g.Line("M-20 3Q0 -2 12 -1", c.Dark(.4f), 2);
             }, 1, i * 50 + MathF.Sin(own * 10 + i) * 40);
         }
     }
@@ -133,7 +136,8 @@ static class ThingBlows
             g.At(-108 + 116 * fly - i % 3 * 8 - back * 150, y * fly - back * 110 + back * back * 330, () =>
             {
                 if (fly < 1) g.Brush("M-12 0H-56", 11, SKColors.White, .9f, 0);
-                g.Shape("M-13 0L-6 -10H6L13 0L6 10H-6Z", i % 3 == 0 ? Ink.Hex("#C23A2B") : c, 3.4f, 2.5f); g.Line("M-13 0H13", Ink.Black, 2.2f);
+                g.Shape("M-13 0L-6 -10H6L13 0L6 10H-6Z", i % 3 == 0 ? Ink.Hex("#C23A2B") : c, 3.4f, 2.5f);
+                g.Line("M-13 0H13", Ink.Black, 2.2f);
             }, 1, back * 400);
         }
     }
@@ -201,8 +205,10 @@ static class ThingBlows
         {
             g.Shape($"M-16 -44H16L62 {-30 + cling}L66 {10 + cling}L30 2Q30 26 {28 + cling} 54"
                 + $"Q0 {60 + cling} {-30 + cling} 54Q-28 24 -30 2L-66 {10 - cling}L-62 {-30 - cling}Z", c, 4.6f, 6);
-            g.Line("M-15 -43L8 -4V50M15 -43L-3 -14", c.Light(.65f), 6); g.Band("M-29 10H29", Ink.Hex("#8C4A2A"), 8, false);
-            g.Line($"M-63 {6 - cling}L-33 0M63 {6 + cling}L33 0", c.Dark(.35f), 3); g.Line("M-16 24Q-12 36 -16 48M18 22Q20 36 16 48", c.Dark(.35f), 3);
+            g.Line("M-15 -43L8 -4V50M15 -43L-3 -14", c.Light(.65f), 6);
+            g.Band("M-29 10H29", Ink.Hex("#8C4A2A"), 8, false);
+            g.Line($"M-63 {6 - cling}L-33 0M63 {6 + cling}L33 0", c.Dark(.35f), 3);
+            g.Line("M-16 24Q-12 36 -16 48M18 22Q20 36 16 48", c.Dark(.35f), 3);
         }, 1, -24 + 24 * near);
         Scatter(g, t - .14f, 11, 96, _ => g.Shape("M0 -10Q8 3 0 8Q-8 3 0 -10Z", Ink.Hex("#9AD4EC"), 2.8f, 1.5f), -200, 20);
     }

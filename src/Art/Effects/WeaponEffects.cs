@@ -99,7 +99,8 @@ static class WeaponEffects
             {
                 float angle = i * MathF.Tau / 9 + .2f, x = MathF.Cos(angle) * r * 1.35f * wide, y = MathF.Sin(angle) * r * .36f * wide;
                 PathData crack = $"M0 0L{x * .4f + y * .3f} {y * .5f - 4}L{x * .62f} {y * .4f + 5}L{x} {y}";
-                g.Brush(crack, r * .2f, c.Light(.6f), 1, 0); g.Brush(crack, r * .12f, Ink.Black, 1, 0);
+                g.Brush(crack, r * .2f, c.Light(.6f), 1, 0);
+                g.Brush(crack, r * .12f, Ink.Black, 1, 0);
             }
             var puffs = new SKPath[10];
             for (int i = 0; i < 10; i++)
@@ -117,7 +118,8 @@ static class WeaponEffects
         });
         if (t < .45f)
         {
-            g.Save(); g.Scale(1.15f, .9f);
+            g.Save();
+            g.Scale(1.15f, .9f);
             using SKPath burst = Star(r * .95f * wide, t * 2.4f - .35f, 9), core = Star(r * .55f * wide, t * 2.4f - .2f, 9);
             g.Shape(burst, c, r * .08f, 0);
             g.Shape(core, Ink.Hex("#FFF3C8"), 0, 0);
@@ -139,7 +141,8 @@ static class WeaponEffects
         {
             g.At(-r * .25f, -r * .1f, () =>
             {
-                g.Shape("M-30 -14H30Q27 20 10 24H-10Q-27 20 -30 -14Z", Ink.White, 3.4f, 5); g.Line("M-27 -5H27", c, 5);
+                g.Shape("M-30 -14H30Q27 20 10 24H-10Q-27 20 -30 -14Z", Ink.White, 3.4f, 5);
+                g.Line("M-27 -5H27", c, 5);
             }, k, 64);
             return;
         }
@@ -160,7 +163,8 @@ static class WeaponEffects
             float angle = i * MathF.Tau / 6 - .4f, d = r * spread * (.85f + i % 3 * .25f);
             g.At(MathF.Cos(angle) * d, MathF.Sin(angle) * d * .9f + fly * fly * r * .55f, () =>
             {
-                g.Shape(i % 2 == 0 ? "M-15 -7L12 -11L1 14Z" : "M-12 -10L10 -8L13 3L-7 9Z", Ink.White, 2.8f, 3); g.Line("M-10 -5L8 -7", c, 3.4f);
+                g.Shape(i % 2 == 0 ? "M-15 -7L12 -11L1 14Z" : "M-12 -10L10 -8L13 3L-7 9Z", Ink.White, 2.8f, 3);
+                g.Line("M-10 -5L8 -7", c, 3.4f);
             }, k, i * 47 + fly * 300);
         }
     }
@@ -182,7 +186,8 @@ static class WeaponEffects
         {
             float angle = i * 2.4f, d = r * (.35f + MathF.Sqrt(t) * (.55f + i % 4 * .16f)), size = r * (.045f + i % 3 * .03f);
             float x = MathF.Cos(angle) * d, y = MathF.Sin(angle) * d * .8f + t * t * r * .4f;
-            g.Dot(x, y, size + 1.3f, size * 1.2f + 1.3f, Ink.White); g.Dot(x, y, size, size * 1.2f, c);
+            g.Dot(x, y, size + 1.3f, size * 1.2f + 1.3f, Ink.White);
+            g.Dot(x, y, size, size * 1.2f, c);
         }
     }
 

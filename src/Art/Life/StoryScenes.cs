@@ -23,7 +23,8 @@ static class StoryScenes
             if (row == 0 && i is 1 or 2) continue;
             g.Shape($"M{x - 12} {y - 12}h24v14h-24Z", Ink.Hex("#1E1E22"), 2.4f, 0);
             if (areFull) g.Shape($"M{x - 9} {y}l-2 -19l9 -3l2 8l4 -9l7 4l-3 19Z", SKColors.White, 1.8f, 0);
-            g.Shape($"M{x - 14} {y}h28l2 14h-32Z", Ink.Hex("#D8D6CE"), 2.6f, 2); g.Dot(x, y + 7, 2.4f, 2.4f, Ink.Black);
+            g.Shape($"M{x - 14} {y}h28l2 14h-32Z", Ink.Hex("#D8D6CE"), 2.6f, 2);
+            g.Dot(x, y + 7, 2.4f, 2.4f, Ink.Black);
         }
     }
 

@@ -25,7 +25,8 @@ static class ZhouPengDuEpilogue
         foreach (int e in (int[])[-1, 1]) g.Shape($"M{e * 11 - 2.5f} 2L{e * 9 - 2.5f} -14h5L{e * 11 + 2.5f} 2Z", Wood.Dark(.2f), 2.2f, 1);
         g.Shape("M-16 -13V-18H16V-13Z", Wood.Light(.2f), 2.4f, 1.5f);
         g.Shape("M-9 -28H9Q8 -19 3 -18H-3Q-8 -19 -9 -28Z", Ink.Hex("#F6EEDC"), 2.4f, 2);
-        g.Dot(0, -28, 8, 2.6f, Ink.White); g.Dot(2, -28, 1.8f, 1.2f, Ink.Cinnabar);
+        g.Dot(0, -28, 8, 2.6f, Ink.White);
+        g.Dot(2, -28, 1.8f, 1.2f, Ink.Cinnabar);
         g.At(0, -30, () => Everywhere.Smoke(g, t, Ink.Hex("#FFFBF0"), .26f, .6f));
     }
 
@@ -53,7 +54,8 @@ static class ZhouPengDuEpilogue
         g.Fill("M-54 6Q0 18 56 5L46 13Q0 20 -42 13Z", Ink.Hex("#1E2A2E").Alpha(.36f), 3);
         g.At(0, lift, () =>
         {
-            g.Line("M-4 -12V-82", Ink.Black, 6.6f); g.Line("M-4 -12V-82", Wood.Light(.1f), 3.6f);
+            g.Line("M-4 -12V-82", Ink.Black, 6.6f);
+            g.Line("M-4 -12V-82", Wood.Light(.1f), 3.6f);
             g.Shape($"M0 -80Q{26 + wind} -64 {32 + wind} -32L0 -24Z", Ink.Hex("#F0E4C6"), 2.6f, 3);
             g.Shape($"M8 {-50}Q{14 + wind * .5f} -60 {20 + wind * .5f} -50Q{18 + wind * .5f} -40 10 -38Z", Leaf, 2, 1.5f);
             g.Line($"M10 -40L{16 + wind * .5f} -54", Leaf.Light(.5f), 1.6f);
@@ -63,7 +65,8 @@ static class ZhouPengDuEpilogue
             using (var ring = Brushwork.Pen(Ink.Black, 4.6f))
             {
                 g.DrawCircle(-6, -2, 5, ring);
-                ring.Color = Ink.GoldHigh; ring.StrokeWidth = 2.2f;
+                ring.Color = Ink.GoldHigh;
+                ring.StrokeWidth = 2.2f;
                 g.DrawCircle(-6, -2, 5, ring);
             }
             g.Shape("M10 -16H44L40 2H10Z", Wood.Light(.3f), 2, 1.5f);
@@ -78,8 +81,10 @@ static class ZhouPengDuEpilogue
         float glow = .8f + Wave(t, 2) * .08f + Wave(t, 3, .3f) * .06f;
         g.Fill("M-20 -3H20L32 12H-32Z", Lamp.Alpha(.4f * glow), 5);
         g.Fill("M-80 -14V-60H-24V-14Z", Lamp.Alpha(.3f * glow), 9);
-        g.Fill("M-67 -25V-48H-37V-25Z", Lamp.Alpha(glow)); g.Line("M-52 -48V-25M-67 -36H-37", Wood, 2.4f);
-        g.Line("M-18 -5H18", Lamp.Alpha(glow), 3.4f); g.Line("M0 -48V-6", Lamp.Alpha(.75f * glow), 2);
+        g.Fill("M-67 -25V-48H-37V-25Z", Lamp.Alpha(glow));
+        g.Line("M-52 -48V-25M-67 -36H-37", Wood, 2.4f);
+        g.Line("M-18 -5H18", Lamp.Alpha(glow), 3.4f);
+        g.Line("M0 -48V-6", Lamp.Alpha(.75f * glow), 2);
     }
 
     /// <summary>Strips of red paper on both posts of the shed.</summary>

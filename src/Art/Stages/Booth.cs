@@ -11,7 +11,8 @@ static class Booth
         using var box = Controls.RoundPath(SKRect.Inflate(r, -5, -5), 18);
         g.Inside(box, () =>
         {
-            Cards.Land(g, r, land, 2, -1); g.Glow(r.MidX, r.Top + 250, 330, Ink.Paper.Alpha(.5f));
+            Cards.Land(g, r, land, 2, -1);
+            g.Glow(r.MidX, r.Top + 250, 330, Ink.Paper.Alpha(.5f));
             foreach (int i in (int[])[0, 2, 1])
             {
                 float size = i == 1 ? 1.16f : 1.02f;

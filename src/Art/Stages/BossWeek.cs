@@ -23,14 +23,16 @@ static class BossWeek
                 Ink.Hex(i % 2 == 0 ? "#E8702E" : "#F0A83C"), 3, 3);
         }
         g.Shape("M40 748L52 722H360L372 748Z", Ink.Hex("#6E4A35"), 4, 4);
-        Props.Steam(g, 92, 520, 90, .5f); Props.Steam(g, 322, 516, 80, .5f);
+        Props.Steam(g, 92, 520, 90, .5f);
+        Props.Steam(g, 322, 516, 80, .5f);
     }
 
     public static void Board(SKCanvas g)
     {
         var wood = Ink.Hex("#8A5E3E");
         foreach (float x in (float[])[62, 330]) g.Shape($"M{x - 9} 740V104h18V740Z", wood.Dark(.2f), 4, 3);
-        g.Shape("M34 128L372 120L368 462L38 470Z", Ink.Hex("#3A3430"), 6, 0); g.Line("M34 128L372 120L368 462L38 470Z", wood, 11);
+        g.Shape("M34 128L372 120L368 462L38 470Z", Ink.Hex("#3A3430"), 6, 0);
+        g.Line("M34 128L372 120L368 462L38 470Z", wood, 11);
         g.At(204, 300, () => g.TextMid("它还欠着", 0, 0, 34, Ink.Hex("#F1E9D8").Alpha(.85f), Align.Centre, Fonts.Brush), turn: -2);
     }
 

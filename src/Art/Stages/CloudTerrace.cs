@@ -20,7 +20,8 @@ static class CloudTerrace
     public static void Cushion(SKCanvas g)
     {
         g.At(0, 12, () => Props.Shadow(g, 98, 24));
-        g.Shape("M-88 0Q-92 28 0 30T88 0Z", Ink.Hex("#9A6A3E"), 4, 4); g.Oval(0, 0, 88, 22, Ink.Hex("#D8AE6E"), 4, 0);
+        g.Shape("M-88 0Q-92 28 0 30T88 0Z", Ink.Hex("#9A6A3E"), 4, 4);
+        g.Oval(0, 0, 88, 22, Ink.Hex("#D8AE6E"), 4, 0);
         foreach (float k in (float[])[.72f, .46f, .2f])
         {
             using var coil = Brushwork.Pen(Ink.Hex("#A87A44"), 2.6f);
@@ -31,6 +32,7 @@ static class CloudTerrace
     /// <summary>An incense stick in its pot. The page cuts the stick shorter while it burns.</summary>
     public static void Incense(SKCanvas g)
     {
-        g.Line("M0 -10V-92", Ink.Hex("#A8503A"), 4); g.Shape("M-17 -12Q-15 8 0 8T17 -12Z", Ink.Hex("#7FA695"), 3.4f, 2);
+        g.Line("M0 -10V-92", Ink.Hex("#A8503A"), 4);
+        g.Shape("M-17 -12Q-15 8 0 8T17 -12Z", Ink.Hex("#7FA695"), 3.4f, 2);
     }
 }

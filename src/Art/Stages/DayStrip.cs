@@ -15,9 +15,12 @@ static class DayStrip
             Hills.Draw(g, r, Ink.Hex("#8FA8B4"), 17, 3, .12f, false);
             SKColor[] hours = [Ink.Hex("#FFC49A"), Ink.Hex("#E8F2F0"), SKColors.White, Ink.Hex("#FFE9B0"), Ink.Hex("#F09A6E"),
                 Ink.Hex("#5E4A84"), Ink.Hex("#20264A")];
-            using (var light = new SKPaint { BlendMode = SKBlendMode.Multiply,
-                Shader = SKShader.CreateLinearGradient(new(r.Left, 0), new(r.Right, 0), hours, SKShaderTileMode.Clamp) })
-                    g.DrawRect(r, light);
+            using (var light = new SKPaint
+            {
+                BlendMode = SKBlendMode.Multiply,
+                Shader = SKShader.CreateLinearGradient(new(r.Left, 0), new(r.Right, 0), hours, SKShaderTileMode.Clamp)
+            })
+                g.DrawRect(r, light);
             var sky = new Random(3);
             for (int i = 0; i < 40; i++)
             {

@@ -30,7 +30,8 @@ static class DiceTable
         g.At(Middle - 181 * .86f, 2, () => Portrait.Bust(g, keeper, posture: Postures.Still with { Head = (0, 44), Near = 1.08f }), .86f);
         Felt(g);
         foreach (int side in (int[])[-1, 1]) g.At(Middle, 0, () => Arm(g, keeper), mirror: side < 0);
-        Player(g, 66, false); Player(g, 1268, true);
+        Player(g, 66, false);
+        Player(g, 1268, true);
     }
 
     /// <summary>One of the keeper's arms over the edge of the table, with the hand beside the cup.</summary>

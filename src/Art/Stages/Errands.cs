@@ -60,7 +60,8 @@ static class Errands
         g.Shape("M-84 0V-102Q0 -178 84 -102V0Z", open ? c.Light(.25f) : c.Dark(.4f), 5, 0);
         if (open)
         {
-            g.Glow(0, -62, 74, Ink.Hex("#FFF0C0").Alpha(.8f)); g.Fill("M-30 -2L-14 -72H14L30 -2Z", Ink.Hex("#FFF6DC").Alpha(.6f));
+            g.Glow(0, -62, 74, Ink.Hex("#FFF0C0").Alpha(.8f));
+            g.Fill("M-30 -2L-14 -72H14L30 -2Z", Ink.Hex("#FFF6DC").Alpha(.6f));
             return;
         }
         g.Line("M0 -2V-136", Ink.Black, 4);

@@ -48,7 +48,8 @@ static class Interiors
     public static void Loft(SKCanvas g) => Draw(g, "#8E6A3E", "#5E4630", Sun, () =>
     {
         g.Line("M-40 420L520 60M1374 420L814 60M667 60V300", Ink.Hex("#4A3424"), 34);
-        g.Shape("M240 130L420 90V260L240 300Z", Ink.Hex("#FFF0C0"), 10, 0); g.Fill("M240 300L420 90L980 700H420Z", Sun.Alpha(.34f), 24);
+        g.Shape("M240 130L420 90V260L240 300Z", Ink.Hex("#FFF0C0"), 10, 0);
+        g.Fill("M240 300L420 90L980 700H420Z", Sun.Alpha(.34f), 24);
         g.Shape("M-40 620Q60 380 250 470Q380 520 420 640H-40Z", Ink.Hex("#E0B450"), 7, 14);
         foreach (var (x, y, size, level) in ((float, float, float, int)[])[(1010, 640, 3.2f, 3), (1240, 640, 2.4f, 1), (800, 650, 2.2f, 2)])
             g.At(x, y, () => Chests.Draw(g, level, 0), size);
@@ -61,11 +62,14 @@ static class Interiors
         foreach (int x in (int[])[260, 1090])
         {
             g.Shape($"M{x - 130} 150H{x + 130}V450H{x - 130}Z", Ink.Hex("#7FA9A8"), 12, 0);
-            g.Fill($"M{x - 124} 330Q{x} 240 {x + 124} 330V444H{x - 124}Z", Ink.Hex("#E8B98A")); g.Line($"M{x} 150V450", Ink.Hex("#6E3E2A"), 9);
+            g.Fill($"M{x - 124} 330Q{x} 240 {x + 124} 330V444H{x - 124}Z", Ink.Hex("#E8B98A"));
+            g.Line($"M{x} 150V450", Ink.Hex("#6E3E2A"), 9);
         }
-        g.Shape("M560 110H780V430H560Z", Ink.Hex("#EAD8AC"), 8, 6); g.Text("粥", 670, 336, 190, Ink.Cinnabar, Align.Centre, Fonts.Brush);
+        g.Shape("M560 110H780V430H560Z", Ink.Hex("#EAD8AC"), 8, 6);
+        g.Text("粥", 670, 336, 190, Ink.Cinnabar, Align.Centre, Fonts.Brush);
         for (int i = 0; i < 4; i++) Props.Lantern(g, 120 + i * 365, 84, 3.4f);
-        g.Shape("M-40 560H1374V606H-40Z", Ink.Hex("#C98A52"), 6, 0); g.Shape("M-40 604H1374V800H-40Z", Ink.Hex("#7E4E32"), 6, 0);
+        g.Shape("M-40 560H1374V606H-40Z", Ink.Hex("#C98A52"), 6, 0);
+        g.Shape("M-40 604H1374V800H-40Z", Ink.Hex("#7E4E32"), 6, 0);
         for (int i = 0; i < 9; i++) g.Icon("congee", 70 + i * 150, 540, 96, Ink.Hex("#F5F0E4"));
     });
 
@@ -84,13 +88,16 @@ static class Interiors
         for (int i = 0; i < 26; i++)
             g.At(250 + i % 9 * 122 + random.Between(-12, 12), 170 + i / 9 * 128, () =>
             {
-                g.Shape("M-36 -50H36V50H-36Z", Ink.Hex(papers[i % 4]), 4, 4); g.Line("M-18 -30V30M0 -30V14M18 -30V26", Ink.Soft.Alpha(.7f), 5);
+                g.Shape("M-36 -50H36V50H-36Z", Ink.Hex(papers[i % 4]), 4, 4);
+                g.Line("M-18 -30V30M0 -30V14M18 -30V26", Ink.Soft.Alpha(.7f), 5);
                 g.Dot(0, -44, 7, 7, Ink.Cinnabar);
             }, turn: random.Between(-7, 7));
-        g.Shape("M-40 590H1374V630H-40Z", Ink.Hex("#A8683E"), 6, 0); g.Shape("M-40 628H1374V800H-40Z", Ink.Hex("#6E4230"), 6, 0);
+        g.Shape("M-40 590H1374V630H-40Z", Ink.Hex("#A8683E"), 6, 0);
+        g.Shape("M-40 628H1374V800H-40Z", Ink.Hex("#6E4230"), 6, 0);
         for (int i = 0; i < 4; i++)
             g.Shape($"M{820 + i * 12} {562 - i * 30}h{230 - i * 22}v28h-{230 - i * 22}Z", Ink.Hex(i % 2 == 0 ? "#3F6478" : "#B4503C"), 5, 5);
-        g.Shape("M196 596V490H224V596Z", Ink.Hex("#F5EBD8"), 4, 6); g.Glow(210, 460, 150, Fire.Alpha(.95f));
+        g.Shape("M196 596V490H224V596Z", Ink.Hex("#F5EBD8"), 4, 6);
+        g.Glow(210, 460, 150, Fire.Alpha(.95f));
     });
 
     static void Shelf(SKCanvas g, float from, float to, float y, string[] things)

@@ -13,7 +13,8 @@ static class KiteMeadow
         g.Shape("M-20 770V640Q300 590 640 640T1360 610V770Z", Ink.Hex("#9CC45A"), 4, 0);
         g.Fill("M-20 770V690Q300 640 700 690T1360 660V770Z", Ink.Hex("#83B04A"));
         for (int i = 0; i < 60; i++) g.At(i * 23, 664 + i * 37 % 90, () => Plants.Tuft(g, i, land.Tufts), 1.2f);
-        g.At(1136, 700, () => land.Thing("sheep").Draw(g, 2), .9f); g.At(1016, 722, () => land.Thing("sheep").Draw(g, 5), .8f);
+        g.At(1136, 700, () => land.Thing("sheep").Draw(g, 2), .9f);
+        g.At(1016, 722, () => land.Thing("sheep").Draw(g, 5), .8f);
     }
 
     public static void Kite(SKCanvas g, SKColor c)

@@ -20,8 +20,11 @@ static class KnownLands
     {
         const float Red = .3f, Green = .59f, Blue = .11f;
         float[] Towards(float contrast, float light) => [Red * contrast, Green * contrast, Blue * contrast, 0, light];
-        using var ink = new SKPaint { ColorFilter = SKColorFilter.CreateColorMatrix(
-            [.. Towards(.86f, .25f), .. Towards(.88f, .19f), .. Towards(.86f, .07f), 0, 0, 0, 1, 0]) };
+        using var ink = new SKPaint
+        {
+            ColorFilter = SKColorFilter.CreateColorMatrix(
+            [.. Towards(.86f, .25f), .. Towards(.88f, .19f), .. Towards(.86f, .07f), 0, 0, 0, 1, 0])
+        };
         g.DrawPicture(Painted.Value, ink);
     }
 
@@ -34,7 +37,8 @@ static class KnownLands
         {
             g.SaveLayer();
             g.Save();
-            g.Translate(Aside - at.X, Above - at.Y - (WorldMap.High - 750) / 2); g.DrawPicture(Painted.Value);
+            g.Translate(Aside - at.X, Above - at.Y - (WorldMap.High - 750) / 2);
+            g.DrawPicture(Painted.Value);
             g.Restore();
             using (var wet = new SKPaint { BlendMode = SKBlendMode.DstIn })
             {
@@ -49,7 +53,8 @@ static class KnownLands
                 g.Restore();
             }
             g.Restore();
-        }) { Pivot = new(.5f, Above / (Above + Below)) };
+        })
+        { Pivot = new(.5f, Above / (Above + Below)) };
     }
 
     /// <summary>Mist over a land that the player only knows from hearsay.</summary>

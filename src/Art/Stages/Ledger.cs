@@ -52,6 +52,7 @@ static class Ledger
     public static void Slip(SKCanvas g, bool on)
     {
         g.Shape("M20 4H350V68H20L4 36Z", on ? Ink.Cinnabar : Ink.Hex("#6B5844"), 5, 4);
-        g.Line("M28 11H340M28 61H340", (on ? Ink.GoldHigh : Ink.Gold).Alpha(.7f), 2); g.Oval(32, 36, 6, 6, Ink.Lacquer, 2.4f, 0);
+        g.Line("M28 11H340M28 61H340", (on ? Ink.GoldHigh : Ink.Gold).Alpha(.7f), 2);
+        g.Oval(32, 36, 6, 6, Ink.Lacquer, 2.4f, 0);
     }
 }

@@ -20,7 +20,8 @@ static class MirrorLake
         }
         foreach (var (x, y) in ((float, float)[])[(60, 600), (262, 628), (1080, 634), (1290, 600), (500, 436), (850, 430)]) g.At(x, y, ()
             => DaoYingHu.Region.Thing("lotus").Draw(g, (int)x), .9f);
-        g.Shade(new(0, 70, 1334, 250), .42f, 0); g.Shade(new(0, 610, 1334, 750), 0, .66f);
+        g.Shade(new(0, 70, 1334, 250), .42f, 0);
+        g.Shade(new(0, 610, 1334, 750), 0, .66f);
     }
 
     /// <summary>An island, with its shore at (0, 10).</summary>
@@ -30,7 +31,7 @@ static class MirrorLake
         g.Line("M-420 10Q0 42 430 10", Ink.Hex("#F2F0DC"), 7);
         foreach (var (name, x, y, s) in ((string, float, float, float)[])[("white-house", -147, -28, .62f), ("white-house", 163, -24, .6f),
             ("willow", -271, 0, .56f), ("willow", 277, 0, .56f), ("willow", 1, -10, .5f)])
-                g.At(x, y, () => DaoYingHu.Region.Thing(name).Draw(g, (int)x + 667), s);
+            g.At(x, y, () => DaoYingHu.Region.Thing(name).Draw(g, (int)x + 667), s);
     }
 
     /// <summary>A landing stage; its guard stands at (0, 2).</summary>

@@ -24,7 +24,8 @@ static class Newspaper
                 g.Line($"M{at} {random.Between(-40, 90)}q{sway} 160 {-sway * .4f} 330t{sway} 420", wood.Dark(.3f).Alpha(.7f), random.Between(1.6f, 3));
             }
             if (i % 2 == 0) Knot(g, x + random.Between(30, 120), random.Between(60, 700), wood.Dark(.38f));
-            g.Line($"M{x} 0V750", wood.Dark(.62f), 5); g.Line($"M{x + 4} 0V750", wood.Light(.16f).Alpha(.6f), 2);
+            g.Line($"M{x} 0V750", wood.Dark(.62f), 5);
+            g.Line($"M{x + 4} 0V750", wood.Light(.16f).Alpha(.6f), 2);
         }
         (float, float, float, float, float)[] sheets =
             [(66, 150, 170, 220, -7), (1272, 210, 180, 230, 6), (96, 560, 190, 200, 5), (1258, 610, 170, 190, -6)];
@@ -78,8 +79,10 @@ static class Newspaper
             }
         });
         // Frames as on a woodcut: a thick line and a thin one, with gaps where the ink didn't reach.
-        g.Line("M50 46H350V446H50Z", Print, 7, round: false); g.Line("M60 56H340V436H60Z", Print, 2, round: false);
-        g.Line("M384 126H730", Print, 4, round: false); g.Line("M384 133H730", Print, 1.6f, round: false);
+        g.Line("M50 46H350V446H50Z", Print, 7, round: false);
+        g.Line("M60 56H340V436H60Z", Print, 2, round: false);
+        g.Line("M384 126H730", Print, 4, round: false);
+        g.Line("M384 133H730", Print, 1.6f, round: false);
         g.Line("M50 478H730", Print, 2.6f, round: false);
         g.Line("M752 44V560", Print, 4.4f, round: false);
         g.Line("M760 44V560", Print, 1.6f, round: false);

@@ -34,7 +34,8 @@ static class Notes
             g.Shape("M-176 -268L168 -262Q174 -120 166 20T160 256L120 262L84 252L30 264L-170 258Q-180 60 -172 -60T-176 -268Z", Ink.Hex("#EBDDB8"), 4, 7);
             g.Line("M-176 -74Q0 -66 168 -78M-174 96Q-10 104 166 92M-6 -264Q2 0 -8 260", Ink.Hex("#CDB78C").Alpha(.8f), 2);
             g.Oval(0, -246, 9, 9, Ink.Hex("#4A4F54"), 3, 2);
-            g.TextMid("欠条", 0, -198, 52, Ink.Hex("#4A4039"), Align.Centre, Fonts.Brush); g.Glow(0, -40, 130, SKColors.White.Alpha(.6f));
+            g.TextMid("欠条", 0, -198, 52, Ink.Hex("#4A4039"), Align.Centre, Fonts.Brush);
+            g.Glow(0, -40, 130, SKColors.White.Alpha(.6f));
             g.Oval(112, 214, 27, 30, Ink.Hex("#C8453A").Alpha(.85f), 0, 0);
             foreach (float k in (float[])[12, 19]) g.Oval(112, 214, 27 - k, 30 - k, Ink.Hex("#EBDDB8").Alpha(.5f), 0, 0);
         }, turn: -1.6f);

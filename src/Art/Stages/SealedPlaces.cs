@@ -42,10 +42,14 @@ static class SealedPlaces
     /// <summary>Three steps of the tower in a beam of light, for a chest at (667, 418).</summary>
     public static void TowerStair(SKCanvas g)
     {
-        Backdrop.Quiet(g, SpecialPlaces.All.First(p => p.Id == "TowerMiddle")); g.Shade(new(0, 0, 1334, 750), .7f, .78f);
-        using (var ray = new SKPaint { IsAntialias = true,
+        Backdrop.Quiet(g, SpecialPlaces.All.First(p => p.Id == "TowerMiddle"));
+        g.Shade(new(0, 0, 1334, 750), .7f, .78f);
+        using (var ray = new SKPaint
+        {
+            IsAntialias = true,
             Shader = SKShader.CreateRadialGradient(new(667, 300), 560, [Ink.Hex("#FFE08A").Alpha(.32f), Ink.Hex("#FFE08A").Alpha(0)],
-                SKShaderTileMode.Clamp) })
+                SKShaderTileMode.Clamp)
+        })
             for (int i = 0; i < 14; i++)
             {
                 float a = i / 14f * MathF.Tau;

@@ -32,17 +32,20 @@ static class Stages
         var r = new SKRect(168, 88, 1310, 730);
         using var box = Controls.RoundPath(r, 12);
         g.Translate(4 - r.Left, 4 - r.Top);
-        g.Shape(box, Ink.Lacquer, 6, 0); g.Inside(box, () => paint(g));
+        g.Shape(box, Ink.Lacquer, 6, 0);
+        g.Inside(box, () => paint(g));
         using var rim = Brushwork.Pen(Ink.Gold, 2.6f);
         g.DrawPath(box, rim);
-    }) { Bleed = 4 };
+    })
+    { Bleed = 4 };
 
     /// <summary>Panel without an edge, with a strip above that only high windows show.</summary>
     static Picture HighPanel(Action<SKCanvas> paint) => new(1142, 642 + Errands.Above, g =>
     {
         g.Translate(-168, Errands.Above - 88);
         paint(g);
-    }) { Pivot = new(.5f, 1) };
+    })
+    { Pivot = new(.5f, 1) };
 
     /// <summary>
     /// A picture of a thing that stands or hangs at a point, with the room that it takes to the left, above, to the right and below.
@@ -50,58 +53,110 @@ static class Stages
     static Picture Around(float left, float top, float right, float bottom, Action<SKCanvas> paint) =>
         new(left + right, top + bottom, g =>
         {
-            g.Translate(left, top); paint(g);
-        }) { Pivot = new(left / (left + right), top / (top + bottom)) };
+            g.Translate(left, top);
+            paint(g);
+        })
+        { Pivot = new(left / (left + right), top / (top + bottom)) };
 
     public static readonly Dictionary<string, Picture> All = new()
     {
-        ["tavern"] = UnderHeader(Tavern.Room), ["tavern-table"] = Screen(Tavern.Table), ["training"] = UnderHeader(TrainingYard.Draw),
-        ["island"] = UnderHeader(MirrorLake.Draw), ["practice"] = UnderHeader(CloudTerrace.Draw),
-        ["heat-road"] = UnderHeader(HeatRoad.Draw), ["dice"] = UnderHeader(DiceTable.Wall), ["dice-table"] = Around(93, 75, 1427, 825, DiceTable.Draw),
+        ["tavern"] = UnderHeader(Tavern.Room),
+        ["tavern-table"] = Screen(Tavern.Table),
+        ["training"] = UnderHeader(TrainingYard.Draw),
+        ["island"] = UnderHeader(MirrorLake.Draw),
+        ["practice"] = UnderHeader(CloudTerrace.Draw),
+        ["heat-road"] = UnderHeader(HeatRoad.Draw),
+        ["dice"] = UnderHeader(DiceTable.Wall),
+        ["dice-table"] = Around(93, 75, 1427, 825, DiceTable.Draw),
         ["sign-in"] = Panel(Welfare.LongTable),
-        ["saved"] = Panel(g => Welfare.Savings(g, true)), ["saved-today"] = Panel(g => Welfare.Savings(g, false)),
-        ["errand-road"] = HighPanel(Errands.Road), ["errand-tower"] = HighPanel(Errands.Tower), ["errand-gates"] = HighPanel(Errands.Wall),
-        ["sealed-gate"] = new(590, 750, SealedPlaces.MoonGate), ["sealed-wall"] = UnderHeader(SealedPlaces.Wall),
+        ["saved"] = Panel(g => Welfare.Savings(g, true)),
+        ["saved-today"] = Panel(g => Welfare.Savings(g, false)),
+        ["errand-road"] = HighPanel(Errands.Road),
+        ["errand-tower"] = HighPanel(Errands.Tower),
+        ["errand-gates"] = HighPanel(Errands.Wall),
+        ["sealed-gate"] = new(590, 750, SealedPlaces.MoonGate),
+        ["sealed-wall"] = UnderHeader(SealedPlaces.Wall),
         ["tower-stair"] = Screen(SealedPlaces.TowerStair),
-        ["smithy"] = Screen(Interiors.Smithy), ["kitchen"] = Screen(Interiors.Kitchen), ["library"] = Screen(Interiors.Library),
-        ["loft"] = Screen(Interiors.Loft), ["hall"] = Screen(Interiors.Hall), ["market"] = Screen(Interiors.Market), ["office"] = Screen(Interiors.Office),
-        ["kites"] = Standing(KiteMeadow.Draw), ["notices"] = new(1334, 900, NoticeBoard.Draw),
-        ["newspaper-wall"] = Screen(Newspaper.Wall), ["newspaper"] = new(900, 600, Newspaper.Paper),
+        ["smithy"] = Screen(Interiors.Smithy),
+        ["kitchen"] = Screen(Interiors.Kitchen),
+        ["library"] = Screen(Interiors.Library),
+        ["loft"] = Screen(Interiors.Loft),
+        ["hall"] = Screen(Interiors.Hall),
+        ["market"] = Screen(Interiors.Market),
+        ["office"] = Screen(Interiors.Office),
+        ["kites"] = Standing(KiteMeadow.Draw),
+        ["notices"] = new(1334, 900, NoticeBoard.Draw),
+        ["newspaper-wall"] = Screen(Newspaper.Wall),
+        ["newspaper"] = new(900, 600, Newspaper.Paper),
         ["tower-chest"] = new(440, 330, g => { g.Translate(220, 300); g.Scale(2.9f); Chests.Draw(g, 4, 0); }),
         ["rays"] = Screen(Rays),
 
-        ["day"] = new(1286, 214, DayStrip.Draw), ["ledger"] = new(992, 650, Ledger.Draw) { Border = new(0, 234, 0, 344) },
+        ["day"] = new(1286, 214, DayStrip.Draw),
+        ["ledger"] = new(992, 650, Ledger.Draw) { Border = new(0, 234, 0, 344) },
         ["booklet"] = new(Ledger.BookletWidth, Ledger.BookletHeight, Ledger.Booklet) { Border = new(0, 56, 0, Ledger.BookletHeight - 132) },
-        ["slip"] = new(356, 74, g => Ledger.Slip(g, false)), ["slip-on"] = new(356, 74, g => Ledger.Slip(g, true)),
+        ["slip"] = new(356, 74, g => Ledger.Slip(g, false)),
+        ["slip-on"] = new(356, 74, g => Ledger.Slip(g, true)),
         ["regulars"] = new(636, 642, g => Booth.Draw(g, "ZhouPengDu", "木小刨", "葛三碗", "姜嫩")) { Border = Cards.Sky(642, .11f) },
         ["rare-guests"] = new(636, 642, g => Booth.Draw(g, "CuTanWan", "霍嗖嗖", "汤小圆", "颜翻天")) { Border = Cards.Sky(642, .11f) },
-        ["debt-wall"] = new(440, 642, Notes.Wall) { Border = new(0, 24, 0, 600) }, ["debt"] = new(440, 642, Notes.Debt), ["title"] = new(420, 210, Title.Draw),
+        ["debt-wall"] = new(440, 642, Notes.Wall) { Border = new(0, 24, 0, 600) },
+        ["debt"] = new(440, 642, Notes.Debt),
+        ["title"] = new(420, 210, Title.Draw),
 
-        ["stove"] = Workplace(Workplaces.Stove), ["oven"] = Workplace(Workplaces.Oven), ["anvil"] = Workplace(Workplaces.Anvil),
-        ["desk"] = Workplace(Workplaces.Desk), ["jade-table"] = Workplace(Workplaces.JadeTable),
+        ["stove"] = Workplace(Workplaces.Stove),
+        ["oven"] = Workplace(Workplaces.Oven),
+        ["anvil"] = Workplace(Workplaces.Anvil),
+        ["desk"] = Workplace(Workplaces.Desk),
+        ["jade-table"] = Workplace(Workplaces.JadeTable),
 
-        ["landing"] = Around(136, 24, 136, 60, MirrorLake.Landing), ["cushion"] = Around(130, 28, 130, 48, CloudTerrace.Cushion),
+        ["landing"] = Around(136, 24, 136, 60, MirrorLake.Landing),
+        ["cushion"] = Around(130, 28, 130, 48, CloudTerrace.Cushion),
         ["incense"] = Around(22, 98, 22, 14, CloudTerrace.Incense),
-        ["bowl"] = Around(66, 50, 66, 18, g => Welfare.Bowl(g, true)), ["bowl-empty"] = Around(66, 50, 66, 18, g => Welfare.Bowl(g, false)),
-        ["parcel-red"] = Parcel("#A8483A"), ["parcel-blue"] = Parcel("#466F86"), ["parcel-green"] = Parcel("#718C4A"), ["parcel-gold"] = Parcel("#B48534"),
-        ["awning-red"] = Awning("#B4503C"), ["awning-blue"] = Awning("#4F7F96"), ["awning-green"] = Awning("#7F9A55"), ["awning-gold"] = Awning("#C9973F"),
-        ["gate-1"] = Gate("#7A7A8E", false), ["gate-1-open"] = Gate("#7A7A8E", true),
-        ["gate-2"] = Gate("#6A7FA8", false), ["gate-2-open"] = Gate("#6A7FA8", true),
-        ["gate-3"] = Gate("#A8566A", false), ["gate-3-open"] = Gate("#A8566A", true),
-        ["gate-4"] = Gate("#A88460", false), ["gate-4-open"] = Gate("#A88460", true),
-        ["cup"] = Around(140, 134, 140, 48, g => Dice.Cup(g, 114)), ["dish"] = Around(140, 40, 140, 48, g => Dice.Dish(g, 114)),
-        ["big"] = new(470, 240, g => DiceTable.Side(g, true, false)), ["big-on"] = new(470, 240, g => DiceTable.Side(g, true, true)),
-        ["small"] = new(470, 240, g => DiceTable.Side(g, false, false)), ["small-on"] = new(470, 240, g => DiceTable.Side(g, false, true)),
+        ["bowl"] = Around(66, 50, 66, 18, g => Welfare.Bowl(g, true)),
+        ["bowl-empty"] = Around(66, 50, 66, 18, g => Welfare.Bowl(g, false)),
+        ["parcel-red"] = Parcel("#A8483A"),
+        ["parcel-blue"] = Parcel("#466F86"),
+        ["parcel-green"] = Parcel("#718C4A"),
+        ["parcel-gold"] = Parcel("#B48534"),
+        ["awning-red"] = Awning("#B4503C"),
+        ["awning-blue"] = Awning("#4F7F96"),
+        ["awning-green"] = Awning("#7F9A55"),
+        ["awning-gold"] = Awning("#C9973F"),
+        ["gate-1"] = Gate("#7A7A8E", false),
+        ["gate-1-open"] = Gate("#7A7A8E", true),
+        ["gate-2"] = Gate("#6A7FA8", false),
+        ["gate-2-open"] = Gate("#6A7FA8", true),
+        ["gate-3"] = Gate("#A8566A", false),
+        ["gate-3-open"] = Gate("#A8566A", true),
+        ["gate-4"] = Gate("#A88460", false),
+        ["gate-4-open"] = Gate("#A88460", true),
+        ["cup"] = Around(140, 134, 140, 48, g => Dice.Cup(g, 114)),
+        ["dish"] = Around(140, 40, 140, 48, g => Dice.Dish(g, 114)),
+        ["big"] = new(470, 240, g => DiceTable.Side(g, true, false)),
+        ["big-on"] = new(470, 240, g => DiceTable.Side(g, true, true)),
+        ["small"] = new(470, 240, g => DiceTable.Side(g, false, false)),
+        ["small-on"] = new(470, 240, g => DiceTable.Side(g, false, true)),
         ["boss-pot"] = new(412, 370, g => { g.Translate(2, -384); BossWeek.Pot(g); }),
         ["debts"] = new(360, 652, g => { g.Translate(-24, -98); BossWeek.Board(g); }),
-        ["tally-1"] = Tally(1), ["tally-2"] = Tally(2), ["tally-3"] = Tally(3), ["tally-4"] = Tally(4), ["tally-5"] = Tally(5),
+        ["tally-1"] = Tally(1),
+        ["tally-2"] = Tally(2),
+        ["tally-3"] = Tally(3),
+        ["tally-4"] = Tally(4),
+        ["tally-5"] = Tally(5),
         ["station"] = Station(72, 26, Ink.Black.Alpha(.24f), Ink.Paper.Alpha(.85f), 2.6f),
         ["station-on"] = Station(80, 30, Ink.Hex("#FFC64A").Alpha(.6f), Ink.Hex("#FFE08A"), 5),
         ["ink-door"] = new(667, 375, InkDoor),
-        ["waiter"] = Waiter.Himself, ["waiter-cloth"] = Waiter.Cloth, ["duel"] = Waiter.Duel,
-        ["hearsay"] = new(1334, WorldMap.High, KnownLands.Draw), ["mist-1"] = Mist(1), ["mist-2"] = Mist(2), ["mist-3"] = Mist(3),
-        ["kite-red"] = Kite("#D0573E"), ["kite-gold"] = Kite("#E8B43C"), ["kite-green"] = Kite("#5F9A8A"),
-        ["kite-violet"] = Kite("#7F6AA8"), ["kite-blue"] = Kite("#4F86B0"),
+        ["waiter"] = Waiter.Himself,
+        ["waiter-cloth"] = Waiter.Cloth,
+        ["duel"] = Waiter.Duel,
+        ["hearsay"] = new(1334, WorldMap.High, KnownLands.Draw),
+        ["mist-1"] = Mist(1),
+        ["mist-2"] = Mist(2),
+        ["mist-3"] = Mist(3),
+        ["kite-red"] = Kite("#D0573E"),
+        ["kite-gold"] = Kite("#E8B43C"),
+        ["kite-green"] = Kite("#5F9A8A"),
+        ["kite-violet"] = Kite("#7F6AA8"),
+        ["kite-blue"] = Kite("#4F86B0"),
     };
 
     /// <summary>Ink strokes from the left that cover half the screen, with frayed ends.</summary>
@@ -137,6 +192,7 @@ static class Stages
     static Picture Station(float wide, float high, SKColor ground, SKColor edge, float line) => new(2 * wide + 6, 2 * high + 6, g =>
     {
         using SKPaint wash = Brushwork.Wash(ground), pen = Brushwork.Pen(edge, line);
-        g.DrawOval(wide + 3, high + 3, wide, high, wash); g.DrawOval(wide + 3, high + 3, wide, high, pen);
+        g.DrawOval(wide + 3, high + 3, wide, high, wash);
+        g.DrawOval(wide + 3, high + 3, wide, high, pen);
     });
 }

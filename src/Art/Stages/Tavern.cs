@@ -21,20 +21,23 @@ static class Tavern
         for (int i = 0; i < 6; i++)
         {
             g.Line($"M{17 + i * 260} 70V100", Ink.Black, 3);
-            Props.Lantern(g, 17 + i * 260, 100, 1.7f); g.Glow(17 + i * 260, 122, 130, Ink.Hex("#FFB45A").Alpha(.4f));
+            Props.Lantern(g, 17 + i * 260, 100, 1.7f);
+            g.Glow(17 + i * 260, 122, 130, Ink.Hex("#FFB45A").Alpha(.4f));
         }
     }
 
     public static void Table(SKCanvas g)
     {
         var wood = Ink.Hex("#9A6238");
-        g.Shape("M-10 426H1344V470H-10Z", wood.Light(.18f), 5, 0); g.Shape("M-10 468H1344V760H-10Z", wood.Dark(.25f), 5, 0);
+        g.Shape("M-10 426H1344V470H-10Z", wood.Light(.18f), 5, 0);
+        g.Shape("M-10 468H1344V760H-10Z", wood.Dark(.25f), 5, 0);
         for (int i = 0; i < 9; i++) g.Brush($"M{i * 160 - 20} {438 + i % 3 * 8}h{110 + i % 4 * 20}", 3, wood.Dark(.3f), .4f, .1f);
         for (int i = 0; i < 4; i++) g.At(277 + i * 260, 446, () =>
         {
             if (i % 2 == 0)
             {
-                g.Shape("M-16 -30Q-22 2 0 2T16 -30Z", Ink.Hex("#A5703F"), 3, 2); g.Oval(0, -31, 12, 4, Ink.Hex("#C8503C"), 2.6f, 0);
+                g.Shape("M-16 -30Q-22 2 0 2T16 -30Z", Ink.Hex("#A5703F"), 3, 2);
+                g.Oval(0, -31, 12, 4, Ink.Hex("#C8503C"), 2.6f, 0);
             }
             else
             {

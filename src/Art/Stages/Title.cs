@@ -10,7 +10,8 @@ static class Title
     public static void Draw(SKCanvas g)
     {
         // The second character hangs a little lower, as handwriting does.
-        Sign(g, "渠", 10, 152, 172); Sign(g, "陵", 180, 160, 164);
+        Sign(g, "渠", 10, 152, 172);
+        Sign(g, "陵", 180, 160, 164);
         g.At(386, 66, () =>
         {
             g.Shape("M-22 -44Q0 -47 22 -44L23 43Q0 46 -22 44Z", Ink.Cinnabar, 3.4f, 3);

@@ -14,8 +14,14 @@ static class Vat
             using (var night = Brushwork.Blend(r, [Ink.Hex("#3A3040"), Ink.Hex("#5A3A34"), Ink.Hex("#2A1D1B")])) g.DrawRect(r, night);
             g.Glow(r.MidX, r.Bottom - 140, 320, Ink.Hex("#FF8A3A").Alpha(.75f));
             g.At(r.MidX - 181 * .92f, r.Top + 98,   // below the person's name
-                () => Portrait.Bust(g, look with { Over = Over.Vat, Tool = Tool.None, Off = Tool.None, Back = Tool.None,
-                Facing = Facing.Front }, Mood.Surprised), .92f);
+                () => Portrait.Bust(g, look with
+                {
+                    Over = Over.Vat,
+                    Tool = Tool.None,
+                    Off = Tool.None,
+                    Back = Tool.None,
+                    Facing = Facing.Front
+                }, Mood.Surprised), .92f);
             for (int i = 0; i < 9; i++) g.At(r.Left + 40 + i * 45, r.Bottom - 132 + i % 2 * 8, () =>
             {
                 g.Shape("M0 34C-24 30 -22 4 -8 -10C-8 0 0 0 0 -26C16 -12 26 12 16 26Q10 34 0 34Z", Ink.Hex("#E8703A"), 3, 3);

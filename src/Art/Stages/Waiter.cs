@@ -7,7 +7,7 @@ static class Waiter
 {
     const float Middle = 181, Low = 716, Size = .4f;
     static readonly Posture Stands = new(new(330, 404, 262, 350, Turn: -52), new(60, 430, 74, 500, Palm.Fist, 170))
-        { Away = true, Lean = -3, Shoulders = 5, Nod = 3, Head = (4, 6) };
+    { Away = true, Lean = -3, Shoulders = 5, Nod = 3, Head = (4, 6) };
     static Look Who => Heroes.All["阿欠"] with { Back = Tool.None };
 
     /// <summary>The waiter alone. He stands on the middle of the lower edge.</summary>
@@ -48,7 +48,8 @@ static class Waiter
         g.Scale(Size);
         g.Translate(-sheet.Left, -sheet.Top);
         paint(g);
-    }) { Pivot = new((pivot.X - sheet.Left) / sheet.Width, (pivot.Y - sheet.Top) / sheet.Height) };
+    })
+    { Pivot = new((pivot.X - sheet.Left) / sheet.Width, (pivot.Y - sheet.Top) / sheet.Height) };
 
     static void Legs(SKCanvas g, Look k)
     {

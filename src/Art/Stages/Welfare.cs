@@ -18,7 +18,8 @@ static class Welfare
         g.Shade(new(168, 88, 1334, 260), .35f, 0);
         var wood = Ink.Hex("#A8703F");
         foreach (float x in (float[])[230, 1240]) g.Shape($"M{x - 12} 760V590h24V760Z", wood.Dark(.35f), 4, 3);
-        g.Shape("M182 552H1296L1318 600H160Z", wood.Light(.22f), 5, 0); g.Shape("M160 600H1318V624H160Z", wood.Dark(.15f), 4, 3);
+        g.Shape("M182 552H1296L1318 600H160Z", wood.Light(.22f), 5, 0);
+        g.Shape("M160 600H1318V624H160Z", wood.Dark(.15f), 4, 3);
         for (int i = 0; i < 8; i++) g.Brush($"M{190 + i * 140} {568 + i % 3 * 10}h100", 3, wood.Dark(.25f), .4f, 0);
         g.Shade(new(168, 600, 1334, 750), 0, .8f);
     }
@@ -26,7 +27,8 @@ static class Welfare
     public static void Bowl(SKCanvas g, bool full)
     {
         Props.Shadow(g, 50, 11);
-        g.Shape("M-46 -34Q-40 2 -16 4H16Q40 2 46 -34Z", Ink.Hex("#F5F0E4"), 4, 4); g.Line("M-41 -20Q0 -10 41 -20", Ink.Hex("#B23A2B"), 4);
+        g.Shape("M-46 -34Q-40 2 -16 4H16Q40 2 46 -34Z", Ink.Hex("#F5F0E4"), 4, 4);
+        g.Line("M-41 -20Q0 -10 41 -20", Ink.Hex("#B23A2B"), 4);
         g.Oval(0, -34, 46, 11, full ? Ink.Hex("#FFF3D6") : Ink.Hex("#B9AC98"), 4, 0);
         if (full) g.Dot(8, -35, 6, 3, Ink.Hex("#B8442E"));
     }
@@ -36,7 +38,8 @@ static class Welfare
     {
         var box = SKRect.Create(3, 37, 256, 272);
         using var pack = Controls.RoundPath(box, 20);
-        g.Shape(pack, c, 5, 8); g.Line($"M{box.Left + 4} {box.Top + 62}H{box.Right - 4}", c.Dark(.4f), 4);
+        g.Shape(pack, c, 5, 8);
+        g.Line($"M{box.Left + 4} {box.Top + 62}H{box.Right - 4}", c.Dark(.4f), 4);
         foreach (int e in (int[])[-1, 1])
             g.Shape($"M{box.MidX} {box.Top + 4}Q{box.MidX + e * 20} {box.Top - 34} {box.MidX + e * 56} {box.Top - 24}"
                 + $"Q{box.MidX + e * 50} {box.Top + 6} {box.MidX} {box.Top + 8}Z",
@@ -55,7 +58,8 @@ static class Welfare
     {
         var box = Panel;
         Backdrop.Quiet(g, Regions.ById("CuTanWan"));
-        g.Shade(box, .5f, .74f); g.Shade(new(400, box.Top, box.Right, box.Bottom), 0, .35f, true);
+        g.Shade(box, .5f, .74f);
+        g.Shade(new(400, box.Top, box.Right, box.Bottom), 0, .35f, true);
         float x = 312;
         g.Glow(x, 430, 210, Ink.Hex("#FFC65A").Alpha(.4f));
         var clay = Ink.Hex("#A5703F");

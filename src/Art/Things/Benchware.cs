@@ -31,12 +31,14 @@ static class Benchware
         {
             p.Turned(16, -20, 26, () =>
             {
-                p.Part("M-4 -36H4V30H-4Z", Bamboo, 2); p.Part("M-5 -38H5V-50Q8 -58 3 -54Q0 -62 -3 -54Q-8 -58 -5 -50Z", Leaf, 1.5f);
+                p.Part("M-4 -36H4V30H-4Z", Bamboo, 2);
+                p.Part("M-5 -38H5V-50Q8 -58 3 -54Q0 -62 -3 -54Q-8 -58 -5 -50Z", Leaf, 1.5f);
             });
             p.Part("M-32 -22H32L27 40Q0 48 -27 40Z", China, 7);
             p.Disc(0, -22, 32, 10, China.Dark(.1f), 0);
             p.Spot(0, -21, 27, 7, c);
-            p.Mark("M-28 4Q0 14 28 4", c.Dark(.2f), 4.6f); p.Mark("M-27 14Q0 24 27 14", c.Dark(.2f), 3);
+            p.Mark("M-28 4Q0 14 28 4", c.Dark(.2f), 4.6f);
+            p.Mark("M-27 14Q0 24 27 14", c.Dark(.2f), 3);
             foreach (var (x, y, r) in ((float, float, float)[])[(-34, -38, 6), (-22, -50, 4.4f), (-42, -52, 3.4f)]) p.Disc(x, y, r, r, c.Light(.6f), 0);
         },
         ["soap-pods"] = (p, c) =>
@@ -48,7 +50,8 @@ static class Benchware
             });
             foreach (var (x, y, r) in ((float, float, float)[])[(-32, 34, 12), (-16, 42, 9), (30, 38, 13), (12, 44, 8), (-38, 14, 6)])
             {
-                p.Disc(x, y, r, r, Ink.Hex("#EAF4F4"), 2); p.Spot(x - r * .3f, y - r * .35f, r * .26f, r * .2f, SKColors.White);
+                p.Disc(x, y, r, r, Ink.Hex("#EAF4F4"), 2);
+                p.Spot(x - r * .3f, y - r * .35f, r * .26f, r * .2f, SKColors.White);
             }
         },
         ["oven-mitt"] = (p, c) => p.Turned(0, 0, 14, () =>
@@ -76,7 +79,8 @@ static class Benchware
         {
             p.Cord("M-54 20Q-30 6 0 4T54 -16M-50 -20Q-26 -4 0 0T50 24", Hemp, 5);
             p.Part("M-30 -28Q-12 -40 4 -34Q28 -38 34 -18Q44 2 34 18Q26 38 4 35Q-18 42 -30 26Q-44 10 -36 -8Q-38 -20 -30 -28Z", c, 7);
-            p.Part("M-20 -20H21V21H-20Z", c.Dark(.25f), 0); p.Word("封", 0, 14, 37, c.Light(.75f));
+            p.Part("M-20 -20H21V21H-20Z", c.Dark(.25f), 0);
+            p.Word("封", 0, 14, 37, c.Light(.75f));
         },
         ["tooth-medicine"] = (p, c) =>
         {
@@ -84,7 +88,8 @@ static class Benchware
             p.Disc(0, -22, 19, 18, c, 6);
             p.Part("M-7 -40H7L5 -54H-5Z", Red, 2);
             p.Cord("M-16 -6Q0 2 16 -6M10 -4Q26 4 22 18", Red, 4);
-            p.Mark("M-22 10Q-21 0 -13 -3", SKColors.White.Alpha(.8f), 4); p.Turned(0, 20, 0, () => Jewels.Tooth(p, Ink.White, .42f));
+            p.Mark("M-22 10Q-21 0 -13 -3", SKColors.White.Alpha(.8f), 4);
+            p.Turned(0, 20, 0, () => Jewels.Tooth(p, Ink.White, .42f));
         },
         ["jade-sand"] = (p, c) => p.Bowl(Blue.Dark(.1f), c.Dark(.2f), () =>
         {
@@ -97,34 +102,42 @@ static class Benchware
         {
             p.Turned(6, 0, 38, () =>
             {
-                p.Part("M-4 -54H4L16 -10L8 42L3 40L7 -8L0 -34L-7 -8L-3 40L-8 42L-16 -10Z", c, 3); p.Part("M-6 -56H6V-40H-6Z", Ink.Gold, 2);
+                p.Part("M-4 -54H4L16 -10L8 42L3 40L7 -8L0 -34L-7 -8L-3 40L-8 42L-16 -10Z", c, 3);
+                p.Part("M-6 -56H6V-40H-6Z", Ink.Gold, 2);
             });
             p.Turned(-32, 36, 0, () => { p.Part("M-15 0L-7 -12H8L15 0L0 15Z", Ink.Hex("#D8503F"), 4); p.Mark("M-7 -4H2", SKColors.White, 3); });
         },
         ["jade-drill"] = (p, c) =>
         {
-            p.Disc(6, 36, 34, 14, Jade, 5); p.Disc(6, 33, 8, 4, Jade.Dark(.5f), 0);
+            p.Disc(6, 36, 34, 14, Jade, 5);
+            p.Disc(6, 33, 8, 4, Jade.Dark(.5f), 0);
             p.Part("M1 -44H11V8H1Z", Wood, 3);
             p.Part("M2 8H10L6 34Z", c, 2);
             p.Disc(6, -46, 10, 7, Wood.Dark(.25f), 3);
             p.Cord("M-46 -22Q-20 -8 6 -10Q28 -8 50 2", Ink.Hex("#EBDDB8"), 2.6f);
-            p.Cord("M-48 -24Q-6 -54 50 2", Bamboo.Dark(.1f), 5); p.Part("M0 -16H12V-4H0Z", Ink.Hex("#EBDDB8"), 1.5f);
+            p.Cord("M-48 -24Q-6 -54 50 2", Bamboo.Dark(.1f), 5);
+            p.Part("M0 -16H12V-4H0Z", Ink.Hex("#EBDDB8"), 1.5f);
         },
         ["jade-spring"] = (p, c) =>
         {
             p.Part("M-50 10Q-46 44 0 46Q46 44 50 10Z", Ink.Hex("#9A958C"), 7);
-            p.Disc(0, 8, 50, 17, Ink.Hex("#B9B4A8"), 0); p.Disc(0, 9, 41, 12, c, 0);
+            p.Disc(0, 8, 50, 17, Ink.Hex("#B9B4A8"), 0);
+            p.Disc(0, 9, 41, 12, c, 0);
             p.Mark("M-24 10Q-12 6 0 10T24 10", SKColors.White.Alpha(.8f), 3);
-            p.Disc(10, 0, 15, 14, Jade, 4); p.Spot(10, 0, 4.6f, 4.4f, c.Dark(.4f));
-            p.Part("M-54 -48L-12 -34L-16 -22L-56 -34Z", Bamboo, 4); p.Part("M-15 -30Q-4 -26 -6 6H-16Q-12 -14 -20 -24Z", c.Light(.3f), 2);
+            p.Disc(10, 0, 15, 14, Jade, 4);
+            p.Spot(10, 0, 4.6f, 4.4f, c.Dark(.4f));
+            p.Part("M-54 -48L-12 -34L-16 -22L-56 -34Z", Bamboo, 4);
+            p.Part("M-15 -30Q-4 -26 -6 6H-16Q-12 -14 -20 -24Z", c.Light(.3f), 2);
         },
         ["hourglass"] = (p, c) =>   // time is measured with a stick of incense
         {
             p.Mark("M1 -52Q-13 -58 -2 -66T2 -80", SKColors.White.Alpha(.88f), 4.4f);
-            p.Part("M-2.4 -48H4L5 6H-3Z", Red, 1.5f); p.Spot(1, -49, 5, 5, Ink.Hex("#FFB04A"));
+            p.Part("M-2.4 -48H4L5 6H-3Z", Red, 1.5f);
+            p.Spot(1, -49, 5, 5, Ink.Hex("#FFB04A"));
             p.Part("M-24 34L-28 48H-16L-12 36ZM24 34L28 48H16L12 36Z", c.Dark(.25f), 3);
             p.Part("M-32 2Q-46 -6 -42 8Q-38 16 -28 16ZM32 2Q46 -6 42 8Q38 16 28 16Z", c.Dark(.15f), 3);
-            p.Part("M-32 6H32C38 24 26 40 14 40H-14C-26 40 -38 24 -32 6Z", c, 7); p.Part("M-36 0H36V9H-36Z", c.Light(.3f), 2.5f);
+            p.Part("M-32 6H32C38 24 26 40 14 40H-14C-26 40 -38 24 -32 6Z", c, 7);
+            p.Part("M-36 0H36V9H-36Z", c.Light(.3f), 2.5f);
             p.Mark("M-16 24q4 -8 10 -3q6 6 12 0q6 -5 10 3", c.Dark(.45f), 3.4f);
         },
         ["star-candy"] = (p, c) =>

@@ -15,19 +15,22 @@ static class Garments
             p.Part("M28 -2Q50 2 58 22L46 20L46 32Q34 16 26 8ZM30 -6Q52 -18 60 -8L50 -4L54 6Q40 4 28 2Z", c.Dark(.1f), 4);
             p.Part("M-44 14C-48 -26 -22 -42 0 -40C24 -38 36 -20 32 6Q-4 -6 -44 14Z", c, 8);
             p.Part("M-46 20Q-6 -4 34 8L33 -6Q-6 -18 -45 4Z", c.Light(.2f), 3);
-            p.Disc(32, 0, 8, 8, c.Light(.1f), 3); p.Mark("M-26 -14Q-18 -30 -2 -32", c.Light(.55f), 4);
+            p.Disc(32, 0, 8, 8, c.Light(.1f), 3);
+            p.Mark("M-26 -14Q-18 -30 -2 -32", c.Light(.55f), 4);
         },
         ["scholar-cap"] = (p, c) =>
         {
             p.Part("M22 -20Q52 -10 48 40L36 36Q38 4 18 -4Z", c.Dark(.25f), 3);
             p.Part("M-34 6L-30 -38Q0 -52 30 -38L34 6Q0 -6 -34 6Z", c, 7);
             p.Part("M-40 24V4Q0 -12 40 4V24Q0 8 -40 24Z", c.Light(.2f), 4);
-            p.Part("M-8 -6H8L10 8L0 14L-10 8Z", Jade, 2); p.Mark("M0 -44V-12", c.Dark(.35f), 3);
+            p.Part("M-8 -6H8L10 8L0 14L-10 8Z", Jade, 2);
+            p.Mark("M0 -44V-12", c.Dark(.35f), 3);
         },
         ["straw-hat"] = (p, c) =>
         {
             p.Cord("M-34 12Q-14 48 0 50Q14 48 34 12", Red, 3.4f);
-            p.Part("M0 -42L58 12Q54 24 0 26Q-54 24 -58 12Z", c, 8); p.Part("M-58 12Q0 -4 58 12Q54 24 0 26Q-54 24 -58 12Z", c.Dark(.14f), 0);
+            p.Part("M0 -42L58 12Q54 24 0 26Q-54 24 -58 12Z", c, 8);
+            p.Part("M-58 12Q0 -4 58 12Q54 24 0 26Q-54 24 -58 12Z", c.Dark(.14f), 0);
             p.Mark("M0 -38L-38 14M0 -38L-16 20M0 -38L12 20M0 -38L36 15M-18 -22Q0 -18 18 -22M-36 -5Q0 4 36 -5", c.Dark(.35f), 2.6f);
             p.Disc(0, -41, 6, 5, Red, 1.5f);
         },
@@ -41,7 +44,8 @@ static class Garments
         ["fur-cap"] = (p, c) =>
         {
             foreach (int e in (int[])[-1, 1]) p.Part($"M{e * 30} -4Q{e * 52} 0 {e * 48} 38Q{e * 34} 50 {e * 24} 34Z", c.Dark(.12f), 5);
-            p.Part("M-36 -2C-40 -38 -16 -48 0 -48C16 -48 40 -38 36 -2Z", c, 7); p.Mark("M0 -46V-18", c.Dark(.35f), 3);
+            p.Part("M-36 -2C-40 -38 -16 -48 0 -48C16 -48 40 -38 36 -2Z", c, 7);
+            p.Mark("M0 -46V-18", c.Dark(.35f), 3);
             p.Part("M-44 12Q-52 4 -44 -6Q-40 -18 -28 -14Q-18 -24 -8 -16Q0 -24 10 -16Q20 -24 30 -14Q42 -16 45 -5Q52 6 43 13Q36 22 26 15Q14 22 6 15"
                 + "Q-6 22 -14 15Q-26 22 -32 15Q-40 18 -44 12Z", Fur, 5);
         },
@@ -54,19 +58,22 @@ static class Garments
         },
         ["lamp-crown"] = (p, c) =>
         {
-            p.Glow(0, -30, 42, Ink.Hex("#FFD070").Alpha(.8f)); p.Cord("M-60 20L60 8", Ink.Hex("#B8562E"), 5);
+            p.Glow(0, -30, 42, Ink.Hex("#FFD070").Alpha(.8f));
+            p.Cord("M-60 20L60 8", Ink.Hex("#B8562E"), 5);
             p.Disc(60, 8, 6, 6, Jade, 1.5f);
             p.Part("M0 -64C18 -44 20 -26 12 -14H-12C-20 -26 -12 -42 0 -64Z", Ink.Hex("#F0843A"), 3);
             p.Part("M0 -42Q12 -28 6 -14H-6Q-12 -28 0 -42Z", Ink.Hex("#FFE08A"), 0);
             foreach (int e in (int[])[-1, 1]) p.Part($"M{e * 8} 26Q{e * 54} 20 {e * 50} -26Q{e * 22} -18 {e * 8} 26Z", c.Dark(.12f), 4);
             p.Part("M0 30Q-34 6 -18 -14Q-10 -20 0 -30Q10 -20 18 -14Q34 6 0 30Z", c, 6);
-            p.Part("M-34 22Q0 34 34 22L30 38Q0 48 -30 38Z", c.Dark(.22f), 4); p.Disc(0, 32, 6, 6, Red, 1.5f);
+            p.Part("M-34 22Q0 34 34 22L30 38Q0 48 -30 38Z", c.Dark(.22f), 4);
+            p.Disc(0, 32, 6, 6, Red, 1.5f);
         },
 
         ["red-string"] = (p, c) =>
         {
             p.Cord("M-6 -10C-50 -24 -46 -58 0 -58C46 -58 50 -24 6 -10", c, 6);
-            p.Cord("M0 -14L-18 4L0 22L18 4ZM-9 -5Q-26 -16 -24 2Q-18 12 -9 13M9 -5Q26 -16 24 2Q18 12 9 13", c, 5); p.Tassel(c, 22);
+            p.Cord("M0 -14L-18 4L0 22L18 4ZM-9 -5Q-26 -16 -24 2Q-18 12 -9 13M9 -5Q26 -16 24 2Q18 12 9 13", c, 5);
+            p.Tassel(c, 22);
         },
         ["bookmark"] = (p, c) => Hung(p, Red, () =>
         {
@@ -78,7 +85,8 @@ static class Garments
         ["pipe-whistle"] = (p, c) => Hung(p, Ink.Hex("#4F7FA0"), () => p.Turned(0, 12, -24, () =>
         {
             p.Part("M-34 -12H30Q36 -12 36 -6V4H4Q2 24 -16 24Q-36 24 -34 2Z", c, 6);
-            p.Part("M-2 -12H10L6 -2H-2Z", Ink.Black, 0); p.Disc(-15, 5, 7, 7, c.Light(.4f), 2);
+            p.Part("M-2 -12H10L6 -2H-2Z", Ink.Black, 0);
+            p.Disc(-15, 5, 7, 7, c.Light(.4f), 2);
             p.Mark("M16 -7H28", SKColors.White.Alpha(.8f), 3);
         })),
         ["little-jar"] = (p, c) => Hung(p, Red, () => p.Turned(0, 18, 0, () => p.Jar(c, Red, '醋'), .74f)),
@@ -93,9 +101,11 @@ static class Garments
         }),
         ["warm-bottle"] = (p, c) =>
         {
-            p.Part("M-14 -28H14V-42H-14Z", c.Dark(.2f), 3); p.Part("M-18 -40H18V-50Q0 -56 -18 -50Z", Wood, 3);
+            p.Part("M-14 -28H14V-42H-14Z", c.Dark(.2f), 3);
+            p.Part("M-18 -40H18V-50Q0 -56 -18 -50Z", Wood, 3);
             p.Part("M-48 10C-50 -22 -26 -30 0 -30C26 -30 50 -22 48 10C46 36 26 42 0 42C-26 42 -46 36 -48 10Z", c, 9);
-            p.Disc(0, 8, 24, 22, c.Light(.2f), 3); p.Word("暖", 0, 18, 29, Red.Dark(.25f));
+            p.Disc(0, 8, 24, 22, c.Light(.2f), 3);
+            p.Word("暖", 0, 18, 29, Red.Dark(.25f));
             p.Mark("M-38 4Q-38 -14 -24 -20", SKColors.White.Alpha(.8f), 4.4f);
             p.Cord("M-34 -24Q-60 -52 -16 -46M34 -24Q60 -52 16 -46", Red, 4);
         },
@@ -116,16 +126,20 @@ static class Garments
         {
             p.Part("M-14 34C-62 24 -56 -48 0 -48C56 -48 62 24 14 34L11 20C40 12 36 -32 0 -32C-36 -32 -40 12 -11 20Z", c, 6);
             p.Mark("M-38 0Q-38 -28 -12 -38", SKColors.White.Alpha(.8f), 4);
-            p.Disc(-15, 28, 10, 10, Ink.Hex("#8C6AB0"), 3); p.Disc(15, 28, 10, 10, Ink.Hex("#8C6AB0"), 3);
-            p.Disc(0, 40, 11, 12, Brass, 3); p.Mark("M0 40V50M-9 40H9", c.Dark(.6f), 2.6f);
+            p.Disc(-15, 28, 10, 10, Ink.Hex("#8C6AB0"), 3);
+            p.Disc(15, 28, 10, 10, Ink.Hex("#8C6AB0"), 3);
+            p.Disc(0, 40, 11, 12, Brass, 3);
+            p.Mark("M0 40V50M-9 40H9", c.Dark(.6f), 2.6f);
         },
 
         ["apron"] = (p, c) =>
         {
             p.Cord("M-18 -34Q0 -66 18 -34M-30 0Q-52 2 -56 22M30 0Q52 2 56 22", Red, 4);
             p.Part("M-20 -38H20L24 -8Q34 -4 36 4L40 46Q0 54 -40 46L-36 4Q-34 -4 -24 -8Z", c, 7);
-            p.Part("M-20 8H20V30Q0 38 -20 30Z", c.Dark(.1f), 3); p.Part("M-34 0H34V8H-34Z", Red, 0);
-            p.Word("粥", 0, -13, 23, Red); p.Spot(24, 38, 5, 4, Ink.Hex("#C9985A").Alpha(.8f));
+            p.Part("M-20 8H20V30Q0 38 -20 30Z", c.Dark(.1f), 3);
+            p.Part("M-34 0H34V8H-34Z", Red, 0);
+            p.Word("粥", 0, -13, 23, Red);
+            p.Spot(24, 38, 5, 4, Ink.Hex("#C9985A").Alpha(.8f));
             p.Spot(29, 32, 2.6f, 2.4f, Ink.Hex("#C9985A").Alpha(.8f));
         },
         ["robe"] = (p, c) => { Robe(p, c, Ink.White, Ink.Hex("#34506E")); p.Part("M50 8L60 4L63 22L54 26Z", Ink.Paper, 1.5f); },
@@ -134,7 +148,8 @@ static class Garments
             Robe(p, c, Fur, null, 36);
             p.Mark("M-26 8L2 36M-26 24L-12 37M8 -14L30 10M-8 4L24 34M26 8L-4 37M-34 -24L-50 6M34 -24L50 6", c.Light(.35f), 2.4f);
             foreach (var (x, y) in ((float, float)[])[(-16, 10), (-18, 24)]) p.Mark($"M{x - 8} {y}h16", Ink.GoldHigh, 4.6f);
-            p.Part("M4 14H26V32Q15 38 4 32Z", c.Light(.2f), 3); p.Part("M6 15Q7 5 15 4Q23 5 24 15Z", Ink.Hex("#FBF1DC"), 2);
+            p.Part("M4 14H26V32Q15 38 4 32Z", c.Light(.2f), 3);
+            p.Part("M6 15Q7 5 15 4Q23 5 24 15Z", Ink.Hex("#FBF1DC"), 2);
         },
         ["vinegar-gown"] = (p, c) =>
         {
@@ -215,10 +230,13 @@ static class Garments
     static void Robe(Pencil p, SKColor c, SKColor collar, SKColor? belt, float hem = 56)
     {
         p.Part($"M-13 -46L-28 -43L-66 -14L-60 28L-30 6L-38 {hem}Q0 {hem + 6} 38 {hem}L30 6L60 28L66 -14L28 -43L13 -46Q0 -36 -13 -46Z", c, 7);
-        p.Mark("M-63 -12L-58 23M63 -12L58 23", collar, 6.4f); p.Mark($"M-29 8L-34 {hem - 4}M29 8L34 {hem - 4}", c.Dark(.3f), 2.6f);
-        p.Mark("M-13 -44Q-6 -24 12 -6", collar.Dark(.12f), 8.4f); p.Mark("M13 -44Q6 -18 -22 4", collar, 8.4f);
+        p.Mark("M-63 -12L-58 23M63 -12L58 23", collar, 6.4f);
+        p.Mark($"M-29 8L-34 {hem - 4}M29 8L34 {hem - 4}", c.Dark(.3f), 2.6f);
+        p.Mark("M-13 -44Q-6 -24 12 -6", collar.Dark(.12f), 8.4f);
+        p.Mark("M13 -44Q6 -18 -22 4", collar, 8.4f);
         if (belt is not { } cloth) return;
-        p.Part("M-31 2Q0 10 31 2L32 14Q0 22 -32 14Z", cloth, 2); p.Part("M-4 14L2 40L-6 37L-12 42L-12 14Z", cloth, 2);
+        p.Part("M-31 2Q0 10 31 2L32 14Q0 22 -32 14Z", cloth, 2);
+        p.Part("M-4 14L2 40L-6 37L-12 42L-12 14Z", cloth, 2);
     }
 
     static void Hung(Pencil p, SKColor cord, Action thing) { p.Cord("M0 -12C-46 -26 -42 -60 0 -60C42 -60 46 -26 0 -12", cord, 4.4f); thing(); }
@@ -232,14 +250,16 @@ static class Garments
         {
             p.Part("M0 -54C16 -54 21 -34 18 -12C17 8 20 24 16 40Q0 54 -16 40C-20 24 -17 8 -18 -12C-21 -34 -16 -54 0 -54Z", Ink.White, 3);
             p.Part("M0 -49C12 -49 17 -32 14 -10C13 8 16 22 12 37Q0 47 -12 37C-16 22 -13 8 -14 -10C-17 -32 -12 -49 0 -49Z", c, 5);
-            p.Part("M0 -12Q11 -10 10 6Q10 24 8 32Q0 38 -8 32Q-10 24 -10 6Q-11 -10 0 -12Z", lining.Dark(.14f), -4); trim();
+            p.Part("M0 -12Q11 -10 10 6Q10 24 8 32Q0 38 -8 32Q-10 24 -10 6Q-11 -10 0 -12Z", lining.Dark(.14f), -4);
+            trim();
         });
     }
 
     /// <summary>A boot with a thick sole and an upturned toe.</summary>
     static void Boot(Pencil p, SKColor c, SKColor sole, Action trim)
     {
-        p.Part("M-34 -60Q-14 -65 6 -60L7 -18Q14 -4 32 -3Q46 -4 54 -14Q62 6 50 20H-38Z", c, 7); trim();
+        p.Part("M-34 -60Q-14 -65 6 -60L7 -18Q14 -4 32 -3Q46 -4 54 -14Q62 6 50 20H-38Z", c, 7);
+        trim();
         p.Part("M-40 18H48Q58 12 58 0Q66 16 54 27Q50 31 40 31H-40Z", sole, 2);
     }
 }

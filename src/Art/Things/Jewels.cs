@@ -13,18 +13,21 @@ static class Jewels
             p.Cord("M-2 -26Q-20 -48 0 -56Q20 -48 2 -26", Ink.Hex("#C9B08A"), 4);
             p.Part("M-36 6C-40 -20 -14 -34 8 -30C34 -26 46 0 36 22C26 42 -8 46 -24 36Q-34 28 -36 6Z", c.Dark(.1f), 8);
             p.Part("M-36 6C-40 -20 -14 -34 8 -30Q2 -12 -14 -4Q-26 2 -36 6Z", Ink.Hex("#A89A80"), 0);
-            p.Spot(0, -20, 5, 5, Ink.Black); p.Mark("M-8 14Q4 20 18 10", c.Light(.6f), 4);
+            p.Spot(0, -20, 5, 5, Ink.Black);
+            p.Mark("M-8 14Q4 20 18 10", c.Light(.6f), 4);
         },
         ["ground-jade"] = (p, c) =>
         {
             p.Cord("M-2 -30Q-20 -50 0 -58Q20 -50 2 -30", Red, 4);
             p.Part("M-28 -30Q0 -40 28 -30Q40 -14 36 6L40 24L26 42L8 38L-12 44Q-38 34 -36 4Q-38 -18 -28 -30Z", c, 8);
-            p.Part("M36 6L40 24L26 42L8 38L-12 44L-8 30L10 26L16 12Z", Ink.Hex("#A89A80"), 0); p.Spot(0, -24, 5, 5, Ink.Black);
+            p.Part("M36 6L40 24L26 42L8 38L-12 44L-8 30L10 26L16 12Z", Ink.Hex("#A89A80"), 0);
+            p.Spot(0, -24, 5, 5, Ink.Black);
             p.Mark("M-26 0L-8 -14M-26 16L10 -12", SKColors.White.Alpha(.8f), 4.4f);
         },
         ["linked-rings"] = (p, c) =>
         {
-            p.Cord("M0 -30V-56M0 42V54", Red, 4.4f); Ring(p, c, 36, 12);
+            p.Cord("M0 -30V-56M0 42V54", Red, 4.4f);
+            Ring(p, c, 36, 12);
             for (int i = 0; i < 8; i++)
                 p.Mark($"M{MathF.Cos(i * .785f) * 22} {4 + MathF.Sin(i * .785f) * 22}"
                     + $"L{MathF.Cos(i * .785f) * 28} {4 + MathF.Sin(i * .785f) * 28}", c.Dark(.3f), 3.4f);
@@ -38,7 +41,8 @@ static class Jewels
             foreach (int turn in (int[])[0, 180]) p.Turned(0, 4, turn, () =>
             {
                 p.Part("M-2 -38C30 -42 44 -10 34 14Q40 24 34 34Q26 30 22 22C24 0 16 -14 -2 -12C-20 -10 -20 -36 -2 -38Z", c.Light(turn == 0 ? 0 : .35f), 5);
-                p.Spot(-4, -26, 3.6f, 3.6f, Ink.Black); p.Mark("M10 -32q8 5 5 14M20 -24q8 6 4 16", c.Dark(.3f), 2.8f);
+                p.Spot(-4, -26, 3.6f, 3.6f, Ink.Black);
+                p.Mark("M10 -32q8 5 5 14M20 -24q8 6 4 16", c.Dark(.3f), 2.8f);
             });
         },
         ["warm-jade"] = (p, c) =>
@@ -54,9 +58,11 @@ static class Jewels
         },
         ["gem-pendant"] = (p, c) =>
         {
-            p.Cord("M-10 -34Q-30 -62 0 -62Q30 -62 10 -34", Red, 4.4f); p.Tassel(Red, 42);
+            p.Cord("M-10 -34Q-30 -62 0 -62Q30 -62 10 -34", Red, 4.4f);
+            p.Tassel(Red, 42);
             p.Part("M0 -34C10 -48 34 -40 32 -22C50 -20 50 8 34 12C34 34 12 46 0 40C-12 46 -34 34 -34 12C-50 8 -50 -20 -32 -22C-34 -40 -10 -48 0 -34Z", c, 8);
-            p.Disc(0, 3, 21, 21, Ink.GoldHigh, 3); p.Word("你", 0, 13, 28, Red.Dark(.2f));
+            p.Disc(0, 3, 21, 21, Ink.GoldHigh, 3);
+            p.Word("你", 0, 13, 28, Red.Dark(.2f));
             p.Mark("M-32 -8Q-30 -16 -22 -18", SKColors.White.Alpha(.9f), 4);
             foreach (int e in (int[])[-1, 1]) p.Disc(e * 12, -36, 5, 5, Ink.White, 1);
         },
@@ -77,7 +83,8 @@ static class Jewels
         ["wisdom-blade"] = (p, c) => Blade(p, c, Wisdom, () => { p.Mark("M-4 -8Q4 -6 8 -12", Ink.Black, 3.4f); Brows(p, -4); }),
         ["milk-blade"] = (p, c) => Blade(p, c, Milk, () =>
         {
-            p.Mark("M-6 -11Q0 -4 6 -11", Ink.Black, 3.4f); p.Spot(-15, -12, 4, 3, Ink.Hex("#F0A0A0"));
+            p.Mark("M-6 -11Q0 -4 6 -11", Ink.Black, 3.4f);
+            p.Spot(-15, -12, 4, 3, Ink.Hex("#F0A0A0"));
             p.Spot(15, -12, 4, 3, Ink.Hex("#F0A0A0"));
         }),
         ["incisor-shards"] = (p, c) => Shards(p, c, Incisor),
@@ -105,7 +112,8 @@ static class Jewels
         }),
         ["spring-vine"] = Gem((p, c) =>
         {
-            p.Mark("M-8 20C-14 0 12 4 10 -8C8 -18 -8 -14 -4 -5", c, 5); p.Turned(-9, 10, -70, () => Sprig(p, c));
+            p.Mark("M-8 20C-14 0 12 4 10 -8C8 -18 -8 -14 -4 -5", c, 5);
+            p.Turned(-9, 10, -70, () => Sprig(p, c));
             p.Turned(9, 0, 80, () => Sprig(p, c));
         }),
         ["year-ring"] = Gem((p, c) =>
@@ -150,8 +158,10 @@ static class Jewels
         SKColor metal = level < 6 ? Ink.Hex("#C7D2D8") : Ink.Hex("#EBC052");
         if (level == 9) for (int i = 0; i < 8; i++) p.Turned(0, 0, i * 45, () => p.Part("M-14 -34Q0 -60 14 -34Z", metal, 4));
         if (level > 2) p.Disc(0, 0, 42, 42, metal, 6);
-        p.Disc(0, 0, 35, 35, c.Dark(.3f), 7); p.Spot(0, 0, 28, 28, c.Dark(.12f));
-        sign(p, c.Light(light)); p.Mark("M-28 -8Q-24 -22 -10 -28", SKColors.White.Alpha(.9f), 5);
+        p.Disc(0, 0, 35, 35, c.Dark(.3f), 7);
+        p.Spot(0, 0, 28, 28, c.Dark(.12f));
+        sign(p, c.Light(light));
+        p.Mark("M-28 -8Q-24 -22 -10 -28", SKColors.White.Alpha(.9f), 5);
         for (int i = 0; i <= level % 3 && level < 9; i++)
             p.Disc((i - level % 3 * .5f) * 15, 40, 6.4f, 6.4f, level > 2 ? metal.Light(.3f) : c.Light(.3f), 1.5f);
     };
@@ -187,7 +197,8 @@ static class Jewels
             p.Part(tooth, c, 7);
             p.Turned(0, 12, 0, () => { mouth(); p.Spot(-8, -19, 2.8f, 3.4f, Ink.Black); p.Spot(8, -19, 2.8f, 3.4f, Ink.Black); }, .9f);
         }, 1.25f);
-        p.Part("M-26 0H26L20 10H-20Z", Ink.Gold, 3); p.Part("M-7 10H7V44H-7Z", Ink.Hex("#6E4A78"), 3);
+        p.Part("M-26 0H26L20 10H-20Z", Ink.Gold, 3);
+        p.Part("M-7 10H7V44H-7Z", Ink.Hex("#6E4A78"), 3);
         p.Mark("M-6 18L6 23M-6 26L6 31M-6 34L6 39", Ink.GoldHigh, 2.8f);
         p.Disc(0, 48, 9, 8, Ink.Gold, 2.5f);
     });

@@ -67,7 +67,8 @@ static class Materials
         p.Part("M-50 -6H50V8H-50Z", c.Dark(.4f), 0);
         food();
         p.Part("M-54 0H54L50 32H-50Z", c, 6);
-        p.Mark("M-48 6H48", c.Light(.4f), 3); p.Disc(0, 17, 6, 6, Ink.Gold, 1.5f);
+        p.Mark("M-48 6H48", c.Light(.4f), 3);
+        p.Disc(0, 17, 6, 6, Ink.Gold, 1.5f);
     }
 
     public static void Pagoda(this Pencil p, float x, float foot, float size, SKColor c) => p.Turned(x, foot, 0, () =>

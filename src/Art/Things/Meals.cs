@@ -34,7 +34,8 @@ static class Meals
                     p.Part("M-6 14L-5 -20Q-14 -22 -10 -30Q-4 -34 0 -28Q5 -34 10 -29Q13 -22 5 -20L6 14Z", Ink.Hex("#F6EAD0"), 3);
                     p.Part("M-12 16Q-14 -4 0 -8Q14 -4 12 16Z", Meat.Light(.15f), 4);
                 });
-                p.Disc(-20, -11, 10, 7, Meat.Light(.15f), 3); Scallions(p, -6, -6);
+                p.Disc(-20, -11, 10, 7, Meat.Light(.15f), 3);
+                Scallions(p, -6, -6);
             }, Clay.Dark(.3f));
         },
         ["eight-treasures"] = (p, c) => p.Plate(China, () =>
@@ -50,7 +51,8 @@ static class Meals
             p.Part("M-16 20L-22 46H22L16 20Z", Wood.Dark(.3f), 4);
             p.Part("M-54 -2Q-54 22 0 24Q54 22 54 -2Z", Red, 4);
             p.Disc(0, -4, 54, 24, Red.Light(.14f), 0);
-            p.Disc(0, -8, 17, 8, China, 1); p.Part("M-12 -9Q-10 -22 0 -22Q10 -22 12 -9Q0 -4 -12 -9Z", c, 3);
+            p.Disc(0, -8, 17, 8, China, 1);
+            p.Part("M-12 -9Q-10 -22 0 -22Q10 -22 12 -9Q0 -4 -12 -9Z", c, 3);
             foreach (var (x, y, food) in ((float, float, SKColor)[])[(-34, -8, Leaf), (34, -8, Chilli), (-18, -20, Crust), (18, -20, Rice), (-20, 8, Rice),
                 (20, 8, Crust)])
             {
@@ -80,7 +82,8 @@ static class Meals
         ["iron-tofu"] = (p, c) =>
         {
             p.Part("M-54 18H54V30Q0 40 -54 30Z", Wood, 4);
-            p.Part("M-50 8Q-48 24 0 26Q48 24 50 8Z", Pencil.Iron.Dark(.4f), 3); p.Disc(0, 8, 50, 12, Pencil.Iron.Dark(.2f), 0);
+            p.Part("M-50 8Q-48 24 0 26Q48 24 50 8Z", Pencil.Iron.Dark(.4f), 3);
+            p.Disc(0, 8, 50, 12, Pencil.Iron.Dark(.2f), 0);
             foreach (var (x, y) in ((float, float)[])[(-26, 6), (26, 6), (0, 8), (-13, -13), (14, -13)]) Slab(p, x, y, c.Light(.35f), Crust, .78f);
             p.Steam(-30, 20);
         },
@@ -122,7 +125,8 @@ static class Meals
                 p.Part("M-8 -34Q0 -42 7 -34Q12 -20 7 -6T8 26H-8Q-12 10 -7 -4T-8 -34Z", Crust, 4);
                 p.Mark("M0 -34Q3 -18 0 -4T1 24", Crust.Dark(.35f), 2.6f);
             });
-            p.Bowl(China, c, null, Red); p.Spot(-14, -6, 12, 3, SKColors.White);
+            p.Bowl(China, c, null, Red);
+            p.Spot(-14, -6, 12, 3, SKColors.White);
         },
         ["flatbread"] = (p, c) =>
         {
@@ -167,7 +171,8 @@ static class Meals
             foreach (var (x, y, k) in ((float, float, float)[])[(-18, 2, 1), (20, 4, 1), (1, -16, 1.05f)]) p.Turned(x, y, 0, () =>
             {
                 p.Part("M-19 -6L-6 -15L18 -9L20 9L6 17L-17 11Z", c, 0);
-                p.Part("M-19 -6L-6 -15L18 -9L5 -1Z", c.Light(.45f), 0); p.Part("M5 -1L18 -9L20 9L6 17Z", c.Dark(.25f), 0);
+                p.Part("M-19 -6L-6 -15L18 -9L5 -1Z", c.Light(.45f), 0);
+                p.Part("M5 -1L18 -9L20 9L6 17Z", c.Dark(.25f), 0);
             }, k);
         },
         ["rice-ball"] = (p, c) => p.Drawer(Wood, () =>

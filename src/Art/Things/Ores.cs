@@ -10,12 +10,18 @@ static class Ores
     static readonly Dictionary<string, (string Rock, string Ore, Lode Lode)> Kinds = new()
     {
         ["矿脉"] = ("#8A8074", "#7FC0A8", Lode.Vein),   // for veins that aren't known yet
-        ["河卵石"] = ("#8D9A94", "#B9C7BE", Lode.Pebbles), ["墨石"] = ("#6A6C74", "#2E3038", Lode.Crystals),
-        ["铜矿"] = ("#8A7A6C", "#D98A4A", Lode.Vein), ["陶土"] = ("#9A7258", "#C98558", Lode.Lumps),
-        ["锈铁"] = ("#77706C", "#B5532E", Lode.Vein), ["棋石"] = ("#8D8A80", "#E6DCC4", Lode.Discs),
-        ["寒铁"] = ("#7C8A98", "#BFDDEB", Lode.Crystals), ["盐晶"] = ("#A89C90", "#FBF3EE", Lode.Crystals),
-        ["镜砂"] = ("#C2A878", "#E8F2EA", Lode.Pebbles), ["牙石"] = ("#A88A80", "#F6E9C8", Lode.Teeth),
-        ["金箔矿"] = ("#84786A", "#F0C24A", Lode.Vein), ["空白石"] = ("#C9C6BE", "#FFFFFF", Lode.Lumps),
+        ["河卵石"] = ("#8D9A94", "#B9C7BE", Lode.Pebbles),
+        ["墨石"] = ("#6A6C74", "#2E3038", Lode.Crystals),
+        ["铜矿"] = ("#8A7A6C", "#D98A4A", Lode.Vein),
+        ["陶土"] = ("#9A7258", "#C98558", Lode.Lumps),
+        ["锈铁"] = ("#77706C", "#B5532E", Lode.Vein),
+        ["棋石"] = ("#8D8A80", "#E6DCC4", Lode.Discs),
+        ["寒铁"] = ("#7C8A98", "#BFDDEB", Lode.Crystals),
+        ["盐晶"] = ("#A89C90", "#FBF3EE", Lode.Crystals),
+        ["镜砂"] = ("#C2A878", "#E8F2EA", Lode.Pebbles),
+        ["牙石"] = ("#A88A80", "#F6E9C8", Lode.Teeth),
+        ["金箔矿"] = ("#84786A", "#F0C24A", Lode.Vein),
+        ["空白石"] = ("#C9C6BE", "#FFFFFF", Lode.Lumps),
     };
 
     public static IEnumerable<string> Names => Kinds.Keys;

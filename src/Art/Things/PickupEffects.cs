@@ -7,8 +7,12 @@ static class PickupEffects
 {
     public static readonly Dictionary<string, (Effect Draw, SKColor Color)> All = new()
     {
-        ["chest1"] = (Chest(1), Ink.Hex("#FFD77A")), ["chest2"] = (Chest(2), Ink.Hex("#FFD77A")), ["chest3"] = (Chest(3), Ink.Hex("#FFC85A")),
-        ["chest4"] = (Chest(4), Ink.Hex("#FFE08A")), ["picked"] = (Picked, Ink.Hex("#7FA84A")), ["mined"] = (Mined, Ink.Hex("#9AA2A8")),
+        ["chest1"] = (Chest(1), Ink.Hex("#FFD77A")),
+        ["chest2"] = (Chest(2), Ink.Hex("#FFD77A")),
+        ["chest3"] = (Chest(3), Ink.Hex("#FFC85A")),
+        ["chest4"] = (Chest(4), Ink.Hex("#FFE08A")),
+        ["picked"] = (Picked, Ink.Hex("#7FA84A")),
+        ["mined"] = (Mined, Ink.Hex("#9AA2A8")),
     };
 
     /// <summary>A chest that ducks, springs open, and lets its contents fly out.</summary>

@@ -18,8 +18,10 @@ static class Remedies
         },
         ["plaster"] = (p, c) => p.Turned(0, 0, -10, () =>
         {
-            p.Part("M-42 -40H30L44 -26V40H-42Z", Hemp, 6); p.Part("M30 -40V-26H44Z", Hemp.Light(.5f), 0);
-            p.Disc(0, 2, 28, 27, c, 5); p.Mark("M-18 -4Q-14 -16 -2 -18", SKColors.White.Alpha(.75f), 4.5f);
+            p.Part("M-42 -40H30L44 -26V40H-42Z", Hemp, 6);
+            p.Part("M30 -40V-26H44Z", Hemp.Light(.5f), 0);
+            p.Disc(0, 2, 28, 27, c, 5);
+            p.Mark("M-18 -4Q-14 -16 -2 -18", SKColors.White.Alpha(.75f), 4.5f);
             p.Mark("M-36 -30v8M-36 -12v8M-36 6v8M-36 24v8M38 -14v8M38 4v8M38 22v8", Red, 2.6f);
         }),
         ["ginseng"] = (p, c) =>
@@ -32,15 +34,20 @@ static class Remedies
         },
         ["medicine-pot"] = (p, c) =>
         {
-            p.Part("M-30 6L-58 -10L-54 -20L-28 -10Z", c.Dark(.1f), 3); p.Part("M28 -12L46 -26L54 -20L36 2Z", c, 3);
-            p.Part("M-34 -18C-48 8 -36 34 -20 38H20C36 34 48 8 34 -18Z", c, 8); p.Mark("M-30 -2Q-33 12 -26 24", c.Light(.55f), 4);
-            p.Part("M-36 -20Q-30 -34 0 -35Q30 -34 36 -20Q0 -12 -36 -20Z", c.Dark(.25f), 4); p.Disc(0, -37, 7, 5, c.Dark(.35f), 2);
-            p.Part("M-15 0H15V28H-15Z", Ink.Paper, 0); p.Word("药", 0, 23, 25, Red);
+            p.Part("M-30 6L-58 -10L-54 -20L-28 -10Z", c.Dark(.1f), 3);
+            p.Part("M28 -12L46 -26L54 -20L36 2Z", c, 3);
+            p.Part("M-34 -18C-48 8 -36 34 -20 38H20C36 34 48 8 34 -18Z", c, 8);
+            p.Mark("M-30 -2Q-33 12 -26 24", c.Light(.55f), 4);
+            p.Part("M-36 -20Q-30 -34 0 -35Q30 -34 36 -20Q0 -12 -36 -20Z", c.Dark(.25f), 4);
+            p.Disc(0, -37, 7, 5, c.Dark(.35f), 2);
+            p.Part("M-15 0H15V28H-15Z", Ink.Paper, 0);
+            p.Word("药", 0, 23, 25, Red);
             p.Steam(-46, 15);
         },
         ["elixir"] = (p, c) =>
         {
-            p.Part("M-44 -2L-40 -40H40L44 -2Z", Red.Dark(.3f), 0); p.Part("M-34 -4L-31 -34H31L34 -4Z", Ink.Hex("#D9A53A"), 0);
+            p.Part("M-44 -2L-40 -40H40L44 -2Z", Red.Dark(.3f), 0);
+            p.Part("M-34 -4L-31 -34H31L34 -4Z", Ink.Hex("#D9A53A"), 0);
             p.Glow(0, -6, 42, Ink.Hex("#FFE08A").Alpha(.85f));
             p.Disc(0, -6, 22, 22, c, 7);
             p.Spot(-8, -14, 6, 4.4f, SKColors.White.Alpha(.9f));
@@ -51,7 +58,8 @@ static class Remedies
         },
         ["silver-needles"] = (p, c) => p.Turned(0, 0, -14, () =>
         {
-            p.Part("M-46 -22H40V34H-46Z", c, 5); p.Part("M-46 -2H40V10H-46Z", c.Dark(.3f), 0);
+            p.Part("M-46 -22H40V34H-46Z", c, 5);
+            p.Part("M-46 -2H40V10H-46Z", c.Dark(.3f), 0);
             for (int i = 0; i < 4; i++)
             {
                 float x = -34 + i * 18;
@@ -59,7 +67,8 @@ static class Remedies
                 p.Disc(x, -46 + i % 2 * 7, 5.4f, 6, Ink.Gold, 1);
             }
             p.Part("M-46 -2H40V8H-46Z", c.Light(.25f), 0);
-            p.Part("M38 -26Q54 -26 54 6Q54 38 38 38Q30 6 38 -26Z", c.Dark(.1f), 5); p.Mark("M44 -18Q48 6 44 30", c.Light(.4f), 3);
+            p.Part("M38 -26Q54 -26 54 6Q54 38 38 38Q30 6 38 -26Z", c.Dark(.1f), 5);
+            p.Mark("M44 -18Q48 6 44 30", c.Light(.4f), 3);
         }),
         ["sweet-dream"] = (p, c) =>
         {
@@ -77,7 +86,8 @@ static class Remedies
             {
                 p.Part("M-14 -44Q0 -56 13 -44Q20 -26 12 -4Q18 22 10 42Q0 50 -10 42Q-17 22 -11 -2Q-20 -26 -14 -44Z", c, 4);
                 p.Mark("M-10 -38Q0 -47 9 -38Q14 -24 8 -4Q12 20 7 36Q0 42 -7 36Q-12 20 -7 -2Q-14 -24 -10 -38", c.Dark(.35f), 1.8f);
-                p.Flower(0, -24, Red); p.Mark("M0 -16Q4 4 0 26M1 4q7 -2 8 -8M1 16q-7 -2 -8 -8", Leaf.Dark(.2f), 3);
+                p.Flower(0, -24, Red);
+                p.Mark("M0 -16Q4 4 0 26M1 4q7 -2 8 -8M1 16q-7 -2 -8 -8", Leaf.Dark(.2f), 3);
             });
         },
         ["weak-knees"] = (p, c) =>
@@ -95,9 +105,12 @@ static class Remedies
         {
             p.Part("M-9 -38C-9 -24 -34 -20 -34 8C-34 32 -22 42 -14 44H14C22 42 34 32 34 8C34 -20 9 -24 9 -38Z", c, 8);
             p.Mark("M-25 4Q-25 -10 -14 -17", SKColors.White.Alpha(.75f), 4.4f);
-            p.Part("M-11 -40H11L9 -56Q0 -60 -9 -56Z", Red, 3); p.Cord("M-11 -36H11", Ink.GoldHigh, 3);
-            p.Part("M-17 -6H17V32H-17Z", Ink.Paper, 0); p.Word($"{word}", 0, 25, 33, Red.Dark(.2f));
-            p.Disc(34, 40, 9.5f, 9, c.Dark(.35f), 3); p.Spot(31, 37, 2.4f, 2, SKColors.White);
+            p.Part("M-11 -40H11L9 -56Q0 -60 -9 -56Z", Red, 3);
+            p.Cord("M-11 -36H11", Ink.GoldHigh, 3);
+            p.Part("M-17 -6H17V32H-17Z", Ink.Paper, 0);
+            p.Word($"{word}", 0, 25, 33, Red.Dark(.2f));
+            p.Disc(34, 40, 9.5f, 9, c.Dark(.35f), 3);
+            p.Spot(31, 37, 2.4f, 2, SKColors.White);
         },
     };
 }

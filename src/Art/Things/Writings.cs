@@ -14,7 +14,8 @@ static class Writings
         ["debt"] = (p, c, name) => p.Turned(0, 0, -8, () =>
         {
             p.Part("M-36 -48H36V38Q24 48 12 42T-12 44T-36 42Z", c, 5);
-            p.Word("欠", -22, -26, 20, Ruled.Dark(.2f)); p.Mark("M-26 -16V30M-17 -16V22", Ruled.Alpha(.7f), 3);
+            p.Word("欠", -22, -26, 20, Ruled.Dark(.2f));
+            p.Mark("M-26 -16V30M-17 -16V22", Ruled.Alpha(.7f), 3);
             p.Word($"{name}", 10, 11, 52, Ink.Black);
             p.Disc(22, 28, 9, 10, Red, 0);
             p.Mark("M17 26q5 -5 10 0M18 31q4 -4 8 0", c.Light(.2f), 1.8f);
@@ -27,7 +28,8 @@ static class Writings
         ["worn-page"] = (p, c) => p.Turned(0, 0, 7, () =>
         {
             p.Part("M-34 -46L-8 -48L-2 -42L10 -49L36 -44L33 -18L38 -8L32 6L36 40L20 46L12 38L-4 47L-18 42L-37 45L-32 18L-39 8L-33 -12Z", c, 5);
-            Columns(p, -22, -34, 32, 5, 11); p.Part("M36 -44L20 -48L24 -32Z", c.Dark(.25f), 2);
+            Columns(p, -22, -34, 32, 5, 11);
+            p.Part("M36 -44L20 -48L24 -32Z", c.Dark(.25f), 2);
             p.Mark("M-32 14L-12 10L0 16L14 8L32 12", c.Dark(.35f), 2.4f);
         }),
         ["page-corner"] = (p, c) => Leafs(p, c, "M-40 -46H30L22 -28L28 -18L8 -6L2 8L-12 10L-18 26L-32 24L-40 36Z", 4, 30),
@@ -48,12 +50,15 @@ static class Writings
         }),
         ["red-envelope"] = (p, c) => p.Turned(0, 0, -8, () =>
         {
-            p.Part("M-32 -48H32V48H-32Z", c, 6); p.Part("M-32 -48H32V-24Q0 -4 -32 -24Z", c.Dark(.14f), 3);
-            p.Disc(0, 2, 21, 21, Ink.Hex("#EBC052"), 3); p.Word("福", 0, 12, 28, Red.Dark(.2f));
+            p.Part("M-32 -48H32V48H-32Z", c, 6);
+            p.Part("M-32 -48H32V-24Q0 -4 -32 -24Z", c.Dark(.14f), 3);
+            p.Disc(0, 2, 21, 21, Ink.Hex("#EBC052"), 3);
+            p.Word("福", 0, 12, 28, Red.Dark(.2f));
         }),
         ["envelope"] = (p, c) => p.Turned(0, 0, 10, () =>
         {
-            p.Part("M-30 -50H30V50H-30Z", c, 6); p.Part("M-30 -50H30L22 -38H-22Z", c.Dark(.16f), 2);
+            p.Part("M-30 -50H30V50H-30Z", c, 6);
+            p.Part("M-30 -50H30L22 -38H-22Z", c.Dark(.16f), 2);
             p.Part("M-12 -30H12V40H-12Z", Ink.White, 0);
             p.Mark("M-12 -30H12V40H-12Z", Red, 3.4f);
             p.Mark("M0 -20V-6M0 2V12M0 20V30", Ink.Black, 6);
@@ -71,8 +76,10 @@ static class Writings
         },
         ["ticket"] = (p, c) => p.Turned(0, 0, -14, () =>
         {
-            p.Part("M-52 -28H52V-8A8 8 0 0 0 52 8V28H-52V8A8 8 0 0 0 -52 -8Z", c, 5); p.Mark("M22 -22V22", Ruled, 3);
-            p.Pagoda(-16, 20, .86f, Red); p.Word("塔", 37, 9, 25, Ink.Black);
+            p.Part("M-52 -28H52V-8A8 8 0 0 0 52 8V28H-52V8A8 8 0 0 0 -52 -8Z", c, 5);
+            p.Mark("M22 -22V22", Ruled, 3);
+            p.Pagoda(-16, 20, .86f, Red);
+            p.Word("塔", 37, 9, 25, Ink.Black);
         }),
         ["deed"] = Written,
         ["quill-ink"] = (p, c) =>
@@ -101,7 +108,8 @@ static class Writings
         ["treasure-map"] = (p, c) => p.Turned(0, 0, -5, () =>
         {
             p.Part("M-46 -38L-16 -32L16 -38L46 -32V38L16 32L-16 38L-46 32Z", c, 5);
-            p.Part("M-46 -38L-16 -32V38L-46 32ZM16 -38L46 -32V38L16 32Z", c.Dark(.1f), 0); Land(p);
+            p.Part("M-46 -38L-16 -32V38L-46 32ZM16 -38L46 -32V38L16 32Z", c.Dark(.1f), 0);
+            Land(p);
         }),
         ["mounted-map"] = (p, c) =>
         {
@@ -117,14 +125,16 @@ static class Writings
         },
         ["tied-scroll"] = (p, c) => p.Turned(0, 0, -38, () =>
         {
-            p.Part("M-56 -6H56V6H-56Z", Wood.Dark(.25f), 3); p.Part("M-44 -17H44V17H-44Z", c, 7);
+            p.Part("M-56 -6H56V6H-56Z", Wood.Dark(.25f), 3);
+            p.Part("M-44 -17H44V17H-44Z", c, 7);
             p.Part("M-44 -17H-34V17H-44ZM34 -17H44V17H34Z", Blue, 0);
             p.Part("M-7 -18H7V18H-7Z", Red, 2);
             p.Part("M-4 4Q-22 20 -16 34L-9 28L-4 36Q-2 18 2 6Q12 20 20 30L22 20L30 20Q18 6 4 2Z", Red.Light(.1f), 2);
         }),
         ["hanging-sign"] = (p, c) =>
         {
-            p.Part("M-40 -50H-32V52H-40ZM32 -50H40V52H32Z", c.Dark(.25f), 3); p.Part("M-52 -44L0 -60L52 -44V-34H-52Z", c.Dark(.1f), 4);
+            p.Part("M-40 -50H-32V52H-40ZM32 -50H40V52H32Z", c.Dark(.25f), 3);
+            p.Part("M-52 -44L0 -60L52 -44V-34H-52Z", c.Dark(.1f), 4);
             p.Part("M-44 -28H44V30H-44Z", c, 5);
             p.Turned(0, 0, -3, () => { p.Part("M-30 -24H30V26H-30Z", Ink.Paper, 2); Columns(p, -20, -14, 30, 3, 12); p.Word("看", 14, 12, 24, Red); });
         },
@@ -152,7 +162,8 @@ static class Writings
     /// <summary>A book stitched along its right edge, with its title on a slip.</summary>
     public static void Book(Pencil p, SKColor c, string title) => p.Turned(0, 0, -9, () =>
     {
-        p.Part("M-30 -42H42V50H-30Z", c.Dark(.4f), 3); p.Part("M-34 -46H38V46H-34Z", Ink.Paper, 0);
+        p.Part("M-30 -42H42V50H-30Z", c.Dark(.4f), 3);
+        p.Part("M-34 -46H38V46H-34Z", Ink.Paper, 0);
         p.Mark("M-32 44H37M-32 41H37", Ruled.Alpha(.6f), 1.4f);
         p.Part("M-38 -50H34V38H-38Z", c, 6);
         p.Mark("M22 -50V38M22 -38H34M22 -18H34M22 2H34M22 22H34", Ink.Paper, 2.8f);
@@ -180,7 +191,9 @@ static class Writings
 
     static void Land(Pencil p)
     {
-        p.Mark("M-36 -12l9 -12l9 12M-24 -10l7 -9l7 9", Blue.Dark(.2f), 3.6f); p.Mark("M-40 14Q-20 2 -4 14T34 8", Blue, 5);
-        p.Mark("M-24 -2l5 4M-12 4l4 -6M-2 -6l6 -4M10 -14l5 -2", Ink.Black, 3.4f); p.Mark("M20 -24l14 14M34 -24l-14 14", Red, 6);
+        p.Mark("M-36 -12l9 -12l9 12M-24 -10l7 -9l7 9", Blue.Dark(.2f), 3.6f);
+        p.Mark("M-40 14Q-20 2 -4 14T34 8", Blue, 5);
+        p.Mark("M-24 -2l5 4M-12 4l4 -6M-2 -6l6 -4M10 -14l5 -2", Ink.Black, 3.4f);
+        p.Mark("M20 -24l14 14M34 -24l-14 14", Red, 6);
     }
 }

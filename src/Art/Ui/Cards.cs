@@ -99,7 +99,8 @@ static class Cards
             using var pen = Brushwork.Pen(Ink.Gold.Alpha(.8f), width);
             g.DrawCircle(box.MidX, box.MidY, radius, pen);
         }
-        g.TextMid("缘", box.MidX, box.MidY, 154, Ink.GoldHigh, Align.Centre, Fonts.Brush, 7); Pieces.Card.Draw(g, box);
+        g.TextMid("缘", box.MidX, box.MidY, 154, Ink.GoldHigh, Align.Centre, Fonts.Brush, 7);
+        Pieces.Card.Draw(g, box);
     }
 
     /// <summary>Background of a card that shows a thing.</summary>
@@ -108,10 +109,13 @@ static class Cards
         var q = Ink.QualityArea[quality];
         var box = SKRect.Create(Width, Height);
         using var path = Controls.RoundPath(SKRect.Inflate(box, -5, -5), 16);
-        using (var wash = new SKPaint { IsAntialias = true,
+        using (var wash = new SKPaint
+        {
+            IsAntialias = true,
             Shader = SKShader.CreateRadialGradient(new(box.MidX, Height * .4f), 310,
                 [Ink.Mix(q, Ink.Lacquer, .12f).Light(.12f), Ink.Mix(q, Ink.Lacquer, .5f), Ink.Mix(q, Ink.Lacquer, .85f)], [0, .6f, 1],
-                SKShaderTileMode.Clamp) }) g.DrawPath(path, wash);
+                SKShaderTileMode.Clamp)
+        }) g.DrawPath(path, wash);
         Edge(g, box, quality);
     }
 }

@@ -19,10 +19,13 @@ static class Cells
         var r = SKRect.Create(Width, Width);
         var inner = SKRect.Inflate(r, -Width * .045f, -Width * .045f);
         using var box = Controls.RoundPath(inner, Width * .12f);
-        using (var wash = new SKPaint { IsAntialias = true,
+        using (var wash = new SKPaint
+        {
+            IsAntialias = true,
             Shader = SKShader.CreateRadialGradient(new(Middle, Width * .42f), Width * .68f,
                 [Ink.Mix(q, Ink.Lacquer, .12f).Light(.12f), Ink.Mix(q, Ink.Lacquer, .5f), Ink.Mix(q, Ink.Lacquer, .85f)], [0, .55f, 1],
-                SKShaderTileMode.Clamp) })
+                SKShaderTileMode.Clamp)
+        })
             g.DrawPath(box, wash);
         g.Inside(box, () =>
         {
@@ -36,13 +39,15 @@ static class Cells
         using (var ink = Brushwork.Pen(Ink.Black, Width * .045f)) g.DrawPath(box, ink);
         using (var rim = Brushwork.Blend(r, [q.Light(.65f), q, q.Dark(.4f), q.Light(.2f)], slanted: true))
         {
-            rim.Style = SKPaintStyle.Stroke; rim.StrokeWidth = Width * .028f;
+            rim.Style = SKPaintStyle.Stroke;
+            rim.StrokeWidth = Width * .028f;
             g.DrawPath(box, rim);
         }
         if (quality < 4) return;
         for (int i = 0; i < 4; i++)
         {
-            g.Save(); g.RotateDegrees(90 * i, Middle, Middle);
+            g.Save();
+            g.RotateDegrees(90 * i, Middle, Middle);
             float x = inner.Left - Width * .014f, y = inner.Top - Width * .014f, a = Width * .17f, b = Width * .04f;
             g.Shape($"M{x} {y + a}V{y + b * 1.6f}Q{x} {y} {x + b * 1.6f} {y}H{x + a}Q{x + a * .8f} {y + b} {x + a * .62f} {y + b}"
                 + $"Q{x + a * .5f} {y + b * 1.9f} {x + a * .36f} {y + a * .36f}Q{x + b * 1.9f} {y + a * .5f} {x + b} {y + a * .62f}"

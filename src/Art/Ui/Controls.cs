@@ -16,7 +16,8 @@ static class Controls
     {
         Pieces.Field.Draw(g, SKRect.Create(2, 2, 32, 32));
         if (!on) return;
-        g.Line("M9 18L16 26L29 6", Ink.Black, 8); g.Line("M9 18L16 26L29 6", Ink.Hex("#8FD06A"), 4.6f);
+        g.Line("M9 18L16 26L29 6", Ink.Black, 8);
+        g.Line("M9 18L16 26L29 6", Ink.Hex("#8FD06A"), 4.6f);
     }
 
     /// <summary>The knob of a slider.</summary>
@@ -28,7 +29,8 @@ static class Controls
 
     public static void RedDot(SKCanvas g)
     {
-        g.Oval(12, 12, 8.5f, 8.5f, Ink.Hex("#DE3A2E"), 3.4f, 2); g.Dot(9.5f, 9, 2.4f, 1.8f, SKColors.White.Alpha(.8f));
+        g.Oval(12, 12, 8.5f, 8.5f, Ink.Hex("#DE3A2E"), 3.4f, 2);
+        g.Dot(9.5f, 9, 2.4f, 1.8f, SKColors.White.Alpha(.8f));
     }
 
     public static SKPath RoundPath(SKRect r, float round)

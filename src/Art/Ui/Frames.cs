@@ -9,7 +9,8 @@ static class Frames
     public static void Header(SKCanvas g)
     {
         using (var bar = Brushwork.Blend(new(0, 0, 48, 68), [Ink.LacquerHigh, Ink.LacquerLow])) g.DrawRect(0, 0, 48, 68, bar);
-        g.Line("M-9 69H57", Ink.Black, 5); g.Line("M-9 68H57", Ink.Gold, 2.4f);
+        g.Line("M-9 69H57", Ink.Black, 5);
+        g.Line("M-9 68H57", Ink.Gold, 2.4f);
     }
 
     /// <summary>The river at night, dark enough for text. It lies behind every page without a picture of its own.</summary>
@@ -74,13 +75,15 @@ static class Frames
     /// <summary>Button that opens the explanation of a page.</summary>
     public static void Help(SKCanvas g)
     {
-        Disc(g, 24, 21, Ink.Hex("#6B5844"), Ink.GoldHigh); g.TextMid("?", 24, 24, 29, SKColors.White, Align.Centre, Fonts.Bold, 3);
+        Disc(g, 24, 21, Ink.Hex("#6B5844"), Ink.GoldHigh);
+        g.TextMid("?", 24, 24, 29, SKColors.White, Align.Centre, Fonts.Bold, 3);
     }
 
     /// <summary>Button beside an amount, for getting more of it.</summary>
     public static void More(SKCanvas g)
     {
-        g.Oval(16, 16, 13, 13, Ink.Hex("#5F8A58"), 3, 2); g.Line("M10 16h12M16 10v12", SKColors.White, 3);
+        g.Oval(16, 16, 13, 13, Ink.Hex("#5F8A58"), 3, 2);
+        g.Line("M10 16h12M16 10v12", SKColors.White, 3);
     }
 
     static void Disc(SKCanvas g, float middle, float radius, SKColor c, SKColor metal)

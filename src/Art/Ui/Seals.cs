@@ -7,13 +7,28 @@ static class Seals
 {
     static readonly Dictionary<char, string> Colors = new()
     {
-        ['内'] = "#3F7FB5", ['外'] = "#B5533C", ['攻'] = "#B0503E", ['衡'] = "#7F8F57", ['守'] = "#4F7F96", ['阵'] = "#C08A2E", ['倒'] = "#5A524D", ['街'] = "#4E7F78",
-        ['普'] = "#4E9464", ['追'] = "#3F7FB5", ['赋'] = "#8C55A8", ['奥'] = "#D0772E", ['挡'] = "#4F7F96",
+        ['内'] = "#3F7FB5",
+        ['外'] = "#B5533C",
+        ['攻'] = "#B0503E",
+        ['衡'] = "#7F8F57",
+        ['守'] = "#4F7F96",
+        ['阵'] = "#C08A2E",
+        ['倒'] = "#5A524D",
+        ['街'] = "#4E7F78",
+        ['普'] = "#4E9464",
+        ['追'] = "#3F7FB5",
+        ['赋'] = "#8C55A8",
+        ['奥'] = "#D0772E",
+        ['挡'] = "#4F7F96",
     };
     static readonly string[] Rolls = ["精巧", "优质", "卓越", "无瑕", "完美"];
     static readonly Dictionary<char, string> Elements = new()
     {
-        ['金'] = "#D8B04A", ['木'] = "#6FA05A", ['水'] = "#5C9CC0", ['火'] = "#D0603A", ['土'] = "#A5805A",
+        ['金'] = "#D8B04A",
+        ['木'] = "#6FA05A",
+        ['水'] = "#5C9CC0",
+        ['火'] = "#D0603A",
+        ['土'] = "#A5805A",
     };
 
     /// <summary>A square seal with one character, for kinds of force, growth and skills.</summary>
@@ -51,7 +66,8 @@ static class Seals
     public static void Roll(SKCanvas g, float x, float y, int stage)
     {
         var box = SKRect.Create(x - 21, y - 38, 42, 76);
-        g.Save(); g.RotateDegrees(5, x, y);
+        g.Save();
+        g.RotateDegrees(5, x, y);
         using (var path = Controls.RoundPath(box, 7)) g.Shape(path, Ink.Cinnabar.Light(.06f), 3, 3);
         using (var rim = Brushwork.Pen(Ink.Paper.Alpha(.85f), 1.8f)) g.DrawRoundRect(SKRect.Inflate(box, -4.5f, -4.5f), 4, 4, rim);
         for (int i = 0; i < 2; i++) g.TextMid(Rolls[stage - 1][i].ToString(), x, y - 16 + i * 31, 29, Ink.White, Align.Centre, Fonts.Brush);
@@ -69,5 +85,6 @@ static class Seals
     {
         g.Shape("M7 8Q26 2 45 8Q50 25 45 42L32 44L26 56L20 44L7 42Q2 25 7 8Z", c, 4, 3);
         g.TextMid(word, 26, 25, 27, Ink.Black, Align.Centre, Fonts.Bold);
-    }) { Pivot = new(.5f, 1) };
+    })
+    { Pivot = new(.5f, 1) };
 }

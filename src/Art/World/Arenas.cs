@@ -23,26 +23,62 @@ static class Arenas
 
     static readonly Dictionary<string, Floor> All = new()
     {
-        ["ZhouPengDu"] = new(RiceMat, Base.Strip), ["ShaiShuPo"] = new(BambooBook, Base.Growth), ["BanQiaoZhen"] = new(HalfAndHalf),
-        ["GengGuLing"] = new(Hours) { Lit = Lamplight }, ["CuTanWan"] = new(JarLid), ["FengZhengDian"] = new(KiteShadows, Base.Growth),
-        ["XiuShuiZhai"] = new(Deck), ["QiPanTian"] = new(Chessboard), ["TangYuanLing"] = new(Ice, Base.Growth), ["TuoLingJing"] = new(Rug, Base.Growth),
-        ["DaoYingHu"] = new(Rings), ["JunZiGou"] = new(FairyRing, Base.Growth), ["XuanDengZhan"] = new(HangingWalk) { Lit = Lamplight },
-        ["ChenChuanTan"] = new(Tide), ["MeiYaShan"] = new(Tongue), ["JieGuangSi"] = new(Lotus), ["WuZiYuan"] = new(WritingPaper),
+        ["ZhouPengDu"] = new(RiceMat, Base.Strip),
+        ["ShaiShuPo"] = new(BambooBook, Base.Growth),
+        ["BanQiaoZhen"] = new(HalfAndHalf),
+        ["GengGuLing"] = new(Hours) { Lit = Lamplight },
+        ["CuTanWan"] = new(JarLid),
+        ["FengZhengDian"] = new(KiteShadows, Base.Growth),
+        ["XiuShuiZhai"] = new(Deck),
+        ["QiPanTian"] = new(Chessboard),
+        ["TangYuanLing"] = new(Ice, Base.Growth),
+        ["TuoLingJing"] = new(Rug, Base.Growth),
+        ["DaoYingHu"] = new(Rings),
+        ["JunZiGou"] = new(FairyRing, Base.Growth),
+        ["XuanDengZhan"] = new(HangingWalk) { Lit = Lamplight },
+        ["ChenChuanTan"] = new(Tide),
+        ["MeiYaShan"] = new(Tongue),
+        ["JieGuangSi"] = new(Lotus),
+        ["WuZiYuan"] = new(WritingPaper),
         ["LiangQingDu"] = new(OneStroke),
 
-        ["MoCellar"] = new(SpiltRice), ["BookwormCave"] = new(WritingPaper), ["UnderTheBridge"] = new(Mossy), ["OldJarCellar"] = new(JarLid),
-        ["FillingCave"] = new(Pleats), ["GumCave"] = new(Tongue), ["LakeStreet"] = new(Lakebed), ["ClearedStore"] = new(SpecialArenas.Ledger),
-        ["OldLedgers"] = new(SpecialArenas.Ledger), ["UpsideStage"] = new(WrongWayUp), ["SaltWell"] = new(SaltPan), ["UnlitTemple"] = new(Lotus),
-        ["DuskBelly"] = new(Belly), ["BehindTheWood"] = new(LooseBoard), ["WellBottom"] = new(SkyOnTheFloor), ["PawnCellar"] = new(GreatCoin),
-        ["DockHold"] = new(Deck), ["HalfTomb"] = new(GreatCoin), ["CloudBank"] = new(GreatCoin), ["FogStreet"] = new(NobodyCameBack),
-        ["HangingWood"] = new(Rings), ["EmptyStage"] = new(TwoSpots), ["HalfGallery"] = new(HalfAndHalf), ["EmptyFerry"] = new(Deck),
+        ["MoCellar"] = new(SpiltRice),
+        ["BookwormCave"] = new(WritingPaper),
+        ["UnderTheBridge"] = new(Mossy),
+        ["OldJarCellar"] = new(JarLid),
+        ["FillingCave"] = new(Pleats),
+        ["GumCave"] = new(Tongue),
+        ["LakeStreet"] = new(Lakebed),
+        ["ClearedStore"] = new(SpecialArenas.Ledger),
+        ["OldLedgers"] = new(SpecialArenas.Ledger),
+        ["UpsideStage"] = new(WrongWayUp),
+        ["SaltWell"] = new(SaltPan),
+        ["UnlitTemple"] = new(Lotus),
+        ["DuskBelly"] = new(Belly),
+        ["BehindTheWood"] = new(LooseBoard),
+        ["WellBottom"] = new(SkyOnTheFloor),
+        ["PawnCellar"] = new(GreatCoin),
+        ["DockHold"] = new(Deck),
+        ["HalfTomb"] = new(GreatCoin),
+        ["CloudBank"] = new(GreatCoin),
+        ["FogStreet"] = new(NobodyCameBack),
+        ["HangingWood"] = new(Rings),
+        ["EmptyStage"] = new(TwoSpots),
+        ["HalfGallery"] = new(HalfAndHalf),
+        ["EmptyFerry"] = new(Deck),
         ["CloudHeart"] = new(static (g, r) => Arena.Flat(g, r, "cloud-disc", 1.7f)),
         ["TowerBase"] = new(static (g, r) => Arena.Flat(g, r, "round-thought", 1.9f)),
         ["TowerMiddle"] = new(static (g, r) => Arena.Flat(g, r, "hopscotch", 1.9f)),
-        ["Gluttony"] = new(Tablecloth), ["Drowsiness"] = new(Quilt), ["Envy"] = new(OthersFirst),
+        ["Gluttony"] = new(Tablecloth),
+        ["Drowsiness"] = new(Quilt),
+        ["Envy"] = new(OthersFirst),
         ["Regret"] = new(static (g, r) => { Arena.Planks(g, r.Soil.Path, 5); Arena.Strew(g, r.Thing("unsent").Draw, 8, 14, 1.2f); }),
-        ["InnerDemon"] = new(Grin), ["DrunkAlley"] = new(SpiltWine), ["NapWood"] = new(Quilt), ["ThirdChapter"] = new(BambooBook, Base.Growth),
-        ["SparringHall"] = new(static (g, r) => { Arena.Planks(g, r.Soil.Path, 3); Arena.Flat(g, r, "ring", 1.75f); }), ["HeroIsland"] = new(Landing),
+        ["InnerDemon"] = new(Grin),
+        ["DrunkAlley"] = new(SpiltWine),
+        ["NapWood"] = new(Quilt),
+        ["ThirdChapter"] = new(BambooBook, Base.Growth),
+        ["SparringHall"] = new(static (g, r) => { Arena.Planks(g, r.Soil.Path, 3); Arena.Flat(g, r, "ring", 1.75f); }),
+        ["HeroIsland"] = new(Landing),
     };
 
     public static Floor Of(Region region) => All.GetValueOrDefault(region.Id) ?? Stones;
@@ -51,7 +87,8 @@ static class Arenas
     static void RiceMat(SKCanvas g, Region r)
     {
         SKColor straw = Ink.Mix(r.Soil.Path, Ink.Hex("#DDB870"), .6f), wet = r.Soil.Path.Dark(.5f).Alpha(.4f);
-        g.Dot(0, 0, 640, 625, r.Soil.Path.Dark(.5f).Alpha(.3f)); g.Dot(0, -16, 640, 625, straw);
+        g.Dot(0, 0, 640, 625, r.Soil.Path.Dark(.5f).Alpha(.3f));
+        g.Dot(0, -16, 640, 625, straw);
         for (int i = 0; i < 10; i++)
         {
             Arena.Ring(g, 60 + i * 60, straw.Dark(.4f).Alpha(.3f), 5);
@@ -69,7 +106,8 @@ static class Arenas
                 g.Translate(x, y);
                 g.Scale(1.2f, 2.1f);
                 g.RotateDegrees(MathF.Cos(i * .5f + sway) * 16);
-                g.Fill("M-18 0L18 -22Q16 -10 26 0Q16 10 18 22Z", wet.Alpha(.2f)); g.Line("M-18 0L18 -22M-18 0H27M-18 0L18 22", wet, 5);
+                g.Fill("M-18 0L18 -22Q16 -10 26 0Q16 10 18 22Z", wet.Alpha(.2f));
+                g.Line("M-18 0L18 -22M-18 0H27M-18 0L18 22", wet, 5);
                 g.Restore();
             }
     }
@@ -126,7 +164,8 @@ static class Arenas
     {
         SKColor clay = r.Soil.Path, line = clay.Dark(.5f).Alpha(.36f);
         Arena.Tiles(g, clay, clay.Dark(.14f).Alpha(.6f));
-        g.Dot(0, 14, 640, 640, clay.Dark(.5f).Alpha(.4f)); g.Dot(0, 0, 640, 640, Ink.Mix(clay, Ink.Hex("#C4683C"), .34f));
+        g.Dot(0, 14, 640, 640, clay.Dark(.5f).Alpha(.4f));
+        g.Dot(0, 0, 640, 640, Ink.Mix(clay, Ink.Hex("#C4683C"), .34f));
         foreach ((float radius, float width) in ((float, float)[])[(636, 9), (560, 6), (536, 6)]) Arena.Ring(g, radius, line, width);
         for (int i = 0; i < 24; i++) g.At(0, 0, () => g.Line("M0 -626V-572", line, 8), 1, i * 15);
         g.TextMid("醋", 0, 0, 640, clay.Dark(.5f).Alpha(.22f), Align.Centre, Fonts.Brush);
@@ -148,7 +187,8 @@ static class Arenas
             g.Translate(x, y);
             g.Scale(size, size * 2.4f);
             g.RotateDegrees(turn);
-            g.Fill("M0 -120L96 -30L0 130L-96 -30Z", shade, 3); g.Line("M0 -116V126M-92 -30H92", bent, 5);
+            g.Fill("M0 -120L96 -30L0 130L-96 -30Z", shade, 3);
+            g.Line("M0 -116V126M-92 -30H92", bent, 5);
             g.Line("M0 130Q46 170 6 214T14 300", shade, 6);
             foreach ((float along, float lean) in ((float, float)[])[(172, 26), (226, 2), (284, 22)])
                 g.Fill($"M{lean} {along}l-34 -16v32ZM{lean} {along}l34 -16v32Z", shade, 2);
@@ -164,7 +204,8 @@ static class Arenas
         for (int i = 0; i < 11; i++)
             g.Brush($"M{-1150 + i * 226} {Noise.Hash(i, 1, 3) * 900 - 700}v{260 + Noise.Hash(i, 2, 3) * 200}", 34,
                 Ink.Hex(r.Tint == null ? "#A8542C" : "#8A8A8A").Alpha(.2f), .5f, .1f);
-        g.Fill("M-440 -300H440V300H-440Z", wood.Dark(.62f)); g.Line("M-440 -300H440V300H-440Z", dark, 22);
+        g.Fill("M-440 -300H440V300H-440Z", wood.Dark(.62f));
+        g.Line("M-440 -300H440V300H-440Z", dark, 22);
         for (int i = 1; i < 8; i++) g.Line($"M{-440 + i * 110} -290V290", wood.Dark(.12f), 44);
         for (int i = 1; i < 5; i++) g.Line($"M-430 {-300 + i * 120}H430", wood, 44);
         foreach ((int x, int y) in ((int, int)[])[(-440, -300), (440, -300), (440, 300), (-440, 300)]) g.Dot(x, y, 26, 26, dark);
@@ -185,7 +226,8 @@ static class Arenas
                     g.Line($"M{side * x + left * 40} {y - 18}h{-left * 22}v-22M{side * x + left * 40} {y + 18}h{-left * 22}v22", line, 5);
         }
         g.Line("M-1104 -594H1104V594H-1104Z", line, 15);
-        g.TextMid("河", 0, -300, 210, line, Align.Centre, Fonts.Brush); g.TextMid("界", 0, 270, 210, line, Align.Centre, Fonts.Brush);
+        g.TextMid("河", 0, -300, 210, line, Align.Centre, Fonts.Brush);
+        g.TextMid("界", 0, 270, 210, line, Align.Centre, Fonts.Brush);
     }
 
     /// <summary>A frozen pond with traces of skates.</summary>
@@ -202,7 +244,8 @@ static class Arenas
             foreach ((float x, float y, float w) in ((float, float, float)[])[(-600, -200, 420), (240, 180, 520), (560, -300, 300), (-300, 380, 360)])
                 g.Fill($"M{x} {y}l{w} -120l90 30l{-w} 130Z", SKColors.White.Alpha(.36f), 6);
             SKColor cut = SKColors.White.Alpha(.75f);
-            g.Line("M-860 120Q-500 -260 -120 20T520 60Q760 -40 660 -200T380 -220", cut, 7); g.Line("M-840 150Q-480 -220 -100 50T540 92", cut, 6);
+            g.Line("M-860 120Q-500 -260 -120 20T520 60Q760 -40 660 -200T380 -220", cut, 7);
+            g.Line("M-840 150Q-480 -220 -100 50T540 92", cut, 6);
             g.Line("M-460 300q120 -150 250 0t-240 60q-110 -60 20 -150", cut, 6);
             g.Line("M820 160l-90 60l-20 100M730 220l-130 -10M-880 -180l110 50l20 90M-770 -130l120 -30", ice.Dark(.36f).Alpha(.5f), 5);
         });
@@ -223,11 +266,13 @@ static class Arenas
             for (int i = 0; i < 13; i++) g.Fill($"M{-900 + i * 150 - 40} {side * 416}l40 -18l40 18l-40 18Z", pale.Alpha(.85f));
             g.At(side * 610, 0, () =>
             {
-                g.Fill("M-230 0L0 -290L230 0L0 290Z", pale.Alpha(.7f)); g.Fill("M-170 0L0 -214L170 0L0 214Z", blue.Alpha(.55f));
+                g.Fill("M-230 0L0 -290L230 0L0 290Z", pale.Alpha(.7f));
+                g.Fill("M-170 0L0 -214L170 0L0 214Z", blue.Alpha(.55f));
                 g.Fill("M-90 0L0 -114L90 0L0 114Z", red.Light(.1f));
             });
         }
-        g.Fill("M-300 0L0 -350L300 0L0 350Z", pale.Alpha(.7f)); g.Fill("M-236 0L0 -276L236 0L0 276Z", red.Light(.16f));
+        g.Fill("M-300 0L0 -350L300 0L0 350Z", pale.Alpha(.7f));
+        g.Fill("M-236 0L0 -276L236 0L0 276Z", red.Light(.16f));
         g.Fill("M-130 0L0 -152L130 0L0 152Z", pale.Alpha(.8f));
     }
 
@@ -253,7 +298,8 @@ static class Arenas
             g.Translate(MathF.Cos(a) * 960 * far, MathF.Sin(a) * 600 * far);
             g.Scale(1.5f, 3.4f);
             SKColor cap = Ink.Hex((i % 3) switch { 0 => "#E07A5A", 1 => "#E8C070", _ => "#7EC4B0" });
-            g.Dot(3, 3, 22, 7, Ink.Black.Alpha(.3f)); g.Shape("M-6 2Q-4 -10 -6 -20H6Q4 -10 6 2Z", Ink.White, 2, 2);
+            g.Dot(3, 3, 22, 7, Ink.Black.Alpha(.3f));
+            g.Shape("M-6 2Q-4 -10 -6 -20H6Q4 -10 6 2Z", Ink.White, 2, 2);
             g.Shape("M-24 -16Q-20 -40 0 -41Q20 -40 24 -16Q0 -10 -24 -16Z", cap, 2.4f, 3);
             g.Dot(-8, -28, 4, 3, Ink.White);
             g.Dot(9, -24, 3, 2.4f, Ink.White);
@@ -279,7 +325,8 @@ static class Arenas
             g.Fill($"M-1300 {y}Q-900 {y - 90} -520 {y + 10}T220 {y}T860 {y + 20}T1400 {y - 10}V800H-1300Z", wet.Alpha(.2f * dark));
             g.Line($"M-1300 {y}Q-900 {y - 90} -520 {y + 10}T220 {y}T860 {y + 20}T1400 {y - 10}", foam.Alpha(.34f * dark), 9);
         }
-        g.Fill("M-1300 520Q-900 430 -420 530T420 500T1300 520V800H-1300Z", r.Soil.Shallow); g.Line("M-1300 520Q-900 430 -420 530T420 500T1300 520", foam, 22);
+        g.Fill("M-1300 520Q-900 430 -420 530T420 500T1300 520V800H-1300Z", r.Soil.Shallow);
+        g.Line("M-1300 520Q-900 430 -420 530T420 500T1300 520", foam, 22);
         g.Line("M-1300 580Q-860 510 -380 590T460 560T1300 590", foam.Alpha(.5f), 9);
         Arena.Strew(g, r.Thing("wrack").Draw, 5, 12);
     }
@@ -297,7 +344,8 @@ static class Arenas
         {
             float x = Noise.Hash(i, 1, 6) * 1760 - 880, y = Noise.Hash(i, 2, 6) * 1300 - 740;
             if (MathF.Abs(x) < 70) continue;
-            g.Dot(x + 3, y + 5, 17, 17, pink.Dark(.36f).Alpha(.34f)); g.Dot(x, y, 15, 15, pink.Light(.3f).Alpha(.7f));
+            g.Dot(x + 3, y + 5, 17, 17, pink.Dark(.36f).Alpha(.34f));
+            g.Dot(x, y, 15, 15, pink.Light(.3f).Alpha(.7f));
         }
     }
 
@@ -314,7 +362,8 @@ static class Arenas
                     g.Fill("M0 -120Q-150 -360 0 -620Q150 -360 0 -120Z", (ring == 2 ? stone.Dark(.12f) : stone.Light(.3f)).Alpha(.75f));
                     g.Line("M0 -120Q-150 -360 0 -620Q150 -360 0 -120Z", line, 8);
                 }, ring * .5f, i * 30 + ring * 15);
-        Arena.Ring(g, 660, line, 12); g.Dot(0, 0, 74, 74, stone.Dark(.2f).Alpha(.6f));
+        Arena.Ring(g, 660, line, 12);
+        g.Dot(0, 0, 74, 74, stone.Dark(.2f).Alpha(.6f));
         if (r.Dim.Red < 160) return;
         foreach (float x in (float[])[-1000, -420, 560]) g.Fill($"M{x} -900h220L{x + 760} 800H{x + 380}Z", Ink.Hex("#FFF8D0").Alpha(.26f), 8);
         Arena.Strew(g, Litter.Leaves, 6, 22);
@@ -354,7 +403,8 @@ static class Arenas
     {
         SKColor ink = Ink.Hex("#3A3A40");
         using var round = Brushwork.Arc(0, 0, 560, -70, 338);
-        g.Brush(round, 130, ink.Alpha(.3f), .6f, .1f, new(4)); g.Brush(round, 84, ink.Alpha(.22f), .4f, .02f, new(5));
+        g.Brush(round, 130, ink.Alpha(.3f), .6f, .1f, new(4));
+        g.Brush(round, 84, ink.Alpha(.22f), .4f, .02f, new(5));
         foreach ((float x, float y, float size) in ((float, float, float)[])[(640, -420, 20), (700, -360, 11), (-760, 320, 15), (-700, 390, 9)])
             g.Dot(x, y, size, size, ink.Alpha(.36f));
     }

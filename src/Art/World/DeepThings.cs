@@ -41,7 +41,8 @@ static class DeepThings
         g.Line("M0 -560V-104", Straw, 4);
         g.Band("M-30 -62Q0 -148 30 -62", Iron, 5);
         g.Shape("M-34 -64H34L27 -8Q0 -2 -27 -8Z", Wood, 3.6f, 6);
-        g.Band("M-32 -46H32M-29 -22H29", Iron, 5); g.Oval(0, -64, 34, 9, Ink.Hex("#7FB4C4"), 3, 0);
+        g.Band("M-32 -46H32M-29 -22H29", Iron, 5);
+        g.Oval(0, -64, 34, 9, Ink.Hex("#7FB4C4"), 3, 0);
     }
 
     /// <summary>A huge lamp that was never lit.</summary>
@@ -51,7 +52,8 @@ static class DeepThings
         var stone = Ink.Hex("#9C98A4");
         g.Shape("M-134 10L-116 -22H116L134 10Z", stone, 4, 6);
         g.Shape("M-54 -20L-40 -122H40L54 -20Z", stone.Dark(.06f), 4, 7);
-        g.Shape("M-104 -120H104L86 -150H-86Z", stone, 4, 5); g.Shape("M-86 -150V-256H86V-150Z", stone.Light(.06f), 4, 7);
+        g.Shape("M-104 -120H104L86 -150H-86Z", stone, 4, 5);
+        g.Shape("M-86 -150V-256H86V-150Z", stone.Light(.06f), 4, 7);
         foreach (float x in (float[])[-42, 42])
         {
             g.Shape($"M{x - 27} -160V-222Q{x} -254 {x + 27} -222V-160Z", Ink.Hex("#221C2C"), 3.4f, 0);
@@ -59,7 +61,8 @@ static class DeepThings
                 SKColors.White.Alpha(.5f), 1.8f);
         }
         g.Shape("M-150 -244Q-90 -262 -64 -318H64Q90 -262 150 -244Q0 -226 -150 -244Z", stone.Dark(.12f), 4, 7);
-        g.Oval(0, -334, 24, 23, stone, 4, 4); g.At(150, 12, () => Props.Sign(g, "谁有火？", 23));
+        g.Oval(0, -334, 24, 23, stone, 4, 4);
+        g.At(150, 12, () => Props.Sign(g, "谁有火？", 23));
     }
 
     public static void Rib(SKCanvas g)
@@ -82,10 +85,12 @@ static class DeepThings
         g.Line("M10 -152Q-26 -150 -22 -108T10 -72", Ink.Black, 4);
         g.Oval(-8, -116, 4, 5, Ink.Black, 0, 0);
         g.Line("M-10 -92Q0 -84 10 -86", Ink.Black, 3.4f);
-        g.Fill("M10 -156Q-30 -160 -28 -112Q-16 -140 10 -138Z", Ink.Hair); g.Shape("M-58 -46H78V-56H-58Z", Wood, 3, 2);
+        g.Fill("M10 -156Q-30 -160 -28 -112Q-16 -140 10 -138Z", Ink.Hair);
+        g.Shape("M-58 -46H78V-56H-58Z", Wood, 3, 2);
         g.Band("M110 -42Q148 -70 180 -34Q206 4 170 10T92 12Q70 18 96 26", Cloth, 26);
         g.Band("M110 -42Q148 -70 180 -34Q206 4 170 10T92 12", Ink.Hex("#E8C06A"), 6);
         g.Band("M84 -30L140 -74M92 -66L130 -20", Straw, 5);
-        Props.Lantern(g, -70, -168, 1.3f); g.Line("M-70 -172V-206H10", Wood.Dark(.3f), 5);
+        Props.Lantern(g, -70, -168, 1.3f);
+        g.Line("M-70 -172V-206H10", Wood.Dark(.3f), 5);
     }
 }

@@ -42,7 +42,8 @@ static class FogThings
     /// <summary>An empty stage, on which two robes act without people in them.</summary>
     public static void EmptyStage(SKCanvas g)
     {
-        Props.Shadow(g, 236, 30, 6, 2, .42f); Stage(g, Cloth);
+        Props.Shadow(g, 236, 30, 6, 2, .42f);
+        Stage(g, Cloth);
         foreach (var (x, robe, e) in ((float, string, int)[])[(-80, "#F5F0E4", 1), (74, "#5E8FA8", -1)]) g.At(x, -50, () =>
         {
             g.Shape("M-30 -4Q-24 -60 -18 -90Q0 -98 18 -90Q24 -60 32 -4Q0 6 -30 -4Z", Ink.Hex(robe), 3.4f, 5);
@@ -50,9 +51,11 @@ static class FogThings
             g.Shape("M14 -88L62 -116L76 -72L64 -44Q54 -80 20 -66Z", Ink.Hex(robe).Light(.2f), 3.2f, 4);
             g.Shape("M-14 -88L-46 -62L-40 -36L-16 -60Z", Ink.Hex(robe), 3.2f, 3);
             g.Shape("M-24 -118Q-20 -142 0 -144T24 -118Q0 -126 -24 -118Z", Ink.Black, 3.2f, 2);
-            g.Oval(-26, -130, 6, 6, Gold, 2.4f, 1); g.Oval(26, -130, 6, 6, Gold, 2.4f, 1);
+            g.Oval(-26, -130, 6, 6, Gold, 2.4f, 1);
+            g.Oval(26, -130, 6, 6, Gold, 2.4f, 1);
         }, 1, 0, e < 0);
-        g.Shape("M-40 -218H40V-256H-40Z", Ink.Hex("#2E2622"), 3.4f, 2); g.Text("戏", 0, -224, 36, Ink.GoldHigh, Align.Centre, Fonts.Brush);
+        g.Shape("M-40 -218H40V-256H-40Z", Ink.Hex("#2E2622"), 3.4f, 2);
+        g.Text("戏", 0, -224, 36, Ink.GoldHigh, Align.Centre, Fonts.Brush);
     }
 
     /// <summary>One bay of a roofed walk, 240 wide. The last one breaks off.</summary>
@@ -73,7 +76,8 @@ static class FogThings
         g.Shape($"M-122 -138H{edge}L{edge - (end ? 36 : 0)} -206H-122Z", tile, 3.8f, 0);
         for (float x = -116; x < edge - 24; x += 13)
         {
-            g.Line($"M{x} -204V-142", tile.Dark(.5f), 3); g.Line($"M{x - 3} -204V-142", tile.Light(.4f), 2);
+            g.Line($"M{x} -204V-142", tile.Dark(.5f), 3);
+            g.Line($"M{x - 3} -204V-142", tile.Light(.4f), 2);
         }
         g.Band($"M-122 -206H{edge - (end ? 36 : 0)}", tile.Dark(.2f), 11);
         if (!end)
@@ -102,16 +106,19 @@ static class FogThings
             g.Shape("M-256 -146L-214 -190L-160 -164L-120 -184L-60 -150L12 -160L6 -132H-256Z", Ink.Hex("#4E6E5E"), 3, 4);
             g.Fill("M-256 -134H6L14 -96L20 -56H-256Z", Ink.Hex("#7FB0BC"));
             for (int i = 0; i < 9; i++) g.Line($"M{-238 + i * 71 % 200} {-122 + i * 6}h38", SKColors.White, 3);
-            g.Shape("M-110 -92Q-78 -74 -40 -94L-50 -76H-98Z", Wood, 2.8f, 2); g.Line("M-76 -84V-128", Ink.Black, 3);
+            g.Shape("M-110 -92Q-78 -74 -40 -94L-50 -76H-98Z", Wood, 2.8f, 2);
+            g.Line("M-76 -84V-128", Ink.Black, 3);
             g.Shape("M-73 -126L-44 -98H-73Z", Ink.White, 2.6f, 1);
             g.Line("M26 -190L66 -244L108 -190L158 -276L214 -196L256 -222M12 -134H256M40 -112h46M120 -92h60M196 -110h40", Ink.Soft, 2.6f);
             g.Line("M150 -140V-196M186 -140V-196M140 -196H196L168 -222Z", Ink.Soft, 2.4f);
             g.Text("这边另付", 136, -284, 31, Ink.Soft, Align.Centre, Fonts.Brush);
         });
-        g.Shape("M-262 -324H262V-344H-262Z", Wood.Light(.15f), 3.6f, 3); g.Shape("M-262 -50H262V-68H-262Z", Wood.Light(.15f), 3.6f, 3);
+        g.Shape("M-262 -324H262V-344H-262Z", Wood.Light(.15f), 3.6f, 3);
+        g.Shape("M-262 -50H262V-68H-262Z", Wood.Light(.15f), 3.6f, 3);
         foreach (var (x, paint) in ((float, string)[])[(-150, "#6E8E7E"), (-112, "#7FB0BC"), (-20, "#B8452F")])
         {
-            g.Shape($"M{x - 15} -68L{x - 12} -94H{x + 12}L{x + 15} -68Z", Iron.Light(.3f), 2.8f, 2); g.Oval(x, -94, 12, 4, Ink.Hex(paint), 2.4f, 0);
+            g.Shape($"M{x - 15} -68L{x - 12} -94H{x + 12}L{x + 15} -68Z", Iron.Light(.3f), 2.8f, 2);
+            g.Oval(x, -94, 12, 4, Ink.Hex(paint), 2.4f, 0);
         }
         g.Band("M58 6L92 -226M112 6L146 -226", Wood.Dark(.1f), 7);
         for (int i = 0; i < 6; i++) g.Band($"M{62 + i * 5.4f} {-24 - i * 37}h54", Wood.Dark(.1f), 6);
@@ -124,7 +131,8 @@ static class FogThings
         g.Oval(0, 0, 470, 252, stone.Light(.2f), 5, 0);
         g.Oval(0, 0, 436, 230, stone.Dark(.3f), 3.4f, 0);
         g.Oval(0, 0, 420, 220, stone, 3.4f, 0);
-        g.Oval(0, 0, 236, 124, stone.Dark(.3f), 3.4f, 0); g.Oval(0, 0, 222, 116, stone.Light(.55f), 3.4f, 0);
+        g.Oval(0, 0, 236, 124, stone.Dark(.3f), 3.4f, 0);
+        g.Oval(0, 0, 222, 116, stone.Light(.55f), 3.4f, 0);
         for (int i = 0; i < 12; i++) g.At(MathF.Cos(i * .5236f) * 328, MathF.Sin(i * .5236f) * 172,
             () => g.Line("M-44 10Q-44 -12 -22 -12Q-4 -12 -6 4Q-10 12 -18 6M-8 -4Q4 -26 26 -18Q44 -8 34 8Q26 14 22 6M-44 14H44",
             stone.Dark(.55f), 4.4f), .86f);
@@ -135,7 +143,8 @@ static class FogThings
         Props.Shadow(g, 92, 20, 0, 2, .36f);
         var white = SKColors.White;
         g.Shape("M-70 8L-54 -34H54L70 8Z", Ink.Hex("#F4E4B4"), 4, 5);
-        g.Shape("M-44 -34L-30 -62H30L44 -34Z", Ink.Hex("#E8CC84"), 4, 4); g.Glow(0, -176, 190, Ink.Hex("#FFE08A").Alpha(.8f));
+        g.Shape("M-44 -34L-30 -62H30L44 -34Z", Ink.Hex("#E8CC84"), 4, 4);
+        g.Glow(0, -176, 190, Ink.Hex("#FFE08A").Alpha(.8f));
         using var cloud = Puffs(.92f, (-46, -196, 58), (48, -196, 58), (0, -166, 62), (-22, -136, 44), (24, -134, 42), (0, -106, 28));
         g.Shape(cloud, white, 5, 12);
         g.Line("M-70 -190Q-70 -224 -40 -222Q-14 -218 -18 -194Q-26 -180 -38 -190M18 -190Q20 -222 48 -220Q74 -214 68 -188M-22 -140Q0 -116 24 -142",
@@ -154,7 +163,8 @@ static class FogThings
         }
         g.Shape("M-236 -150H236V-176H-236Z", red.Light(.1f), 3.8f, 4);
         g.Shape("M-110 -212H110V-234H-110Z", red.Light(.1f), 3.8f, 4);
-        g.Shape("M-66 -140V-214H66V-140Z", Ink.Hex("#2E3A4E"), 4, 3); g.Text("雾", 0, -152, 68, Ink.White, Align.Centre, Fonts.Brush);
+        g.Shape("M-66 -140V-214H66V-140Z", Ink.Hex("#2E3A4E"), 4, 3);
+        g.Text("雾", 0, -152, 68, Ink.White, Align.Centre, Fonts.Brush);
         var s = new Buildings.Style(Ink.Hex("#4E6A86"), red, Ink.White);
         foreach (float x in (float[])[-164, 164])
         {
@@ -174,7 +184,8 @@ static class FogThings
         g.Shape("M-112 -14Q-116 -116 0 -118T112 -14Q0 4 -112 -14Z", Ink.Hex("#B8A47A"), 4.2f, 8);
         for (int i = 0; i < 7; i++) g.Line($"M{-96 + i * 32} -18Q{-84 + i * 28} -80 {-48 + i * 16} -112", Ink.Hex("#7A6A48"), 3);
         g.Shape("M-34 -10V-58Q0 -88 34 -58V-10Z", Ink.Hex("#2E2A30"), 3.6f, 0);
-        g.Oval(0, -26, 14, 12, Iron, 3, 2); Props.Steam(g, 2, -42, 36, .7f);
+        g.Oval(0, -26, 14, 12, Iron, 3, 2);
+        Props.Steam(g, 2, -42, 36, .7f);
         g.Band("M176 -26L150 -222", Wood, 9);
         g.Line("M150 -216H128", Wood, 6);
         Props.Lantern(g, 150, -206, 1.9f);

@@ -86,12 +86,14 @@ static class HeadThings
     public static void Levers(SKCanvas g)
     {
         Props.Shadow(g, 132, 18, 4, 2, .42f);
-        g.Shape("M-124 8L-112 -66H112L124 8Z", Wood, 3.8f, 6); g.Shape("M-122 -62L-104 -96H104L122 -62Z", Wood.Light(.25f), 3.6f, 3);
+        g.Shape("M-124 8L-112 -66H112L124 8Z", Wood, 3.8f, 6);
+        g.Shape("M-122 -62L-104 -96H104L122 -62Z", Wood.Light(.25f), 3.6f, 3);
         foreach (var (x, lean, word) in ((float, float, string)[])[(-84, -12, "走"), (-28, 9, "停"), (28, -8, "打"), (84, 26, "吃")])
         {
             g.Band($"M{x} -78L{x + lean} -136", Iron.Light(.3f), 7);
             g.Oval(x + lean, -140, 13, 13, word == "吃" ? Gold : Cloth, 3, 3);
-            g.Fill($"M{x - 18} -12V-46H{x + 18}V-12Z", Ink.White); g.Text(word, x, -19, 28, Ink.Black, Align.Centre, Fonts.Bold);
+            g.Fill($"M{x - 18} -12V-46H{x + 18}V-12Z", Ink.White);
+            g.Text(word, x, -19, 28, Ink.Black, Align.Centre, Fonts.Bold);
         }
     }
 
@@ -112,8 +114,10 @@ static class HeadThings
             (0, 140, "比", "#6AAE84"), (-292, -3, "悔", "#A894A0")])
             g.At(x, y, () =>
             {
-                g.Oval(0, 0, 58, 33, Ink.Hex("#F2E2BC"), 3.4f, 0); g.Oval(0, 0, 49, 27, Ink.Hex(colour), 2.8f, 0);
-                g.Scale(1, .62f); g.TextMid(word, 0, 0, 52, Ink.White, Align.Centre, Fonts.Brush);
+                g.Oval(0, 0, 58, 33, Ink.Hex("#F2E2BC"), 3.4f, 0);
+                g.Oval(0, 0, 49, 27, Ink.Hex(colour), 2.8f, 0);
+                g.Scale(1, .62f);
+                g.TextMid(word, 0, 0, 52, Ink.White, Align.Centre, Fonts.Brush);
             });
     }
 
@@ -125,13 +129,16 @@ static class HeadThings
             (62, 37, "六"), (186, 0, "七")])
         {
             g.Fill($"M{x - 58} {y - 33}H{x + 58}V{y + 33}H{x - 58}Z", SKColors.White.Alpha(.13f));
-            g.Brush($"M{x - 62} {y - 36}L{x + 61} {y - 37}", 6, chalk, .8f, .6f); g.Brush($"M{x - 61} {y + 37}L{x + 62} {y + 36}", 6, chalk, .6f, .8f);
-            g.Brush($"M{x - 62} {y - 38}L{x - 61} {y + 38}", 6, chalk, .8f, .7f); g.Brush($"M{x + 62} {y - 37}L{x + 62} {y + 38}", 6, chalk, .7f, .8f);
+            g.Brush($"M{x - 62} {y - 36}L{x + 61} {y - 37}", 6, chalk, .8f, .6f);
+            g.Brush($"M{x - 61} {y + 37}L{x + 62} {y + 36}", 6, chalk, .6f, .8f);
+            g.Brush($"M{x - 62} {y - 38}L{x - 61} {y + 38}", 6, chalk, .8f, .7f);
+            g.Brush($"M{x + 62} {y - 37}L{x + 62} {y + 38}", 6, chalk, .7f, .8f);
             g.At(x, y, () => { g.Scale(1, .7f); g.TextMid(word, 0, 0, 62, chalk, Align.Centre, Fonts.Brush); });
         }
         g.Brush("M250 -74Q392 -78 396 0Q392 78 250 74", 6, chalk, .8f, .6f);
         g.At(318, 0, () => { g.Scale(1, .76f); g.TextMid("忘了", 0, 0, 54, chalk, Align.Centre, Fonts.Brush); });
-        g.Oval(-214, 50, 15, 9, Ink.Hex("#C8A878"), 3, 3); g.Shape("M-400 34L-372 26L-368 36L-396 45Z", SKColors.White, 2.6f, 2);
+        g.Oval(-214, 50, 15, 9, Ink.Hex("#C8A878"), 3, 3);
+        g.Shape("M-400 34L-372 26L-368 36L-396 45Z", SKColors.White, 2.6f, 2);
     }
 
     /// <summary>A red carpet with the words 别人先请.</summary>
@@ -162,7 +169,8 @@ static class HeadThings
         g.Oval(-62, -108, 92, 18, Ink.Hex("#9CC0CC"), 3.6f, 3);
         g.Shape("M-140 -116Q-150 -186 -70 -192Q-6 -196 14 -140Q18 -112 -62 -110T-140 -116Z", Ink.Hex("#C87436"), 4.2f, 10);
         g.Shape("M-2 -150L52 -184Q68 -196 74 -180Q80 -166 60 -164L14 -130Z", Ink.Hex("#D88A48"), 3.6f, 4);
-        g.Brush("M-124 -146Q-112 -178 -78 -180", 9, Ink.Hex("#FFE0A0"), .8f, .1f); g.Oval(70, -186, 9, 8, Ink.White, 3, 1);
+        g.Brush("M-124 -146Q-112 -178 -78 -180", 9, Ink.Hex("#FFE0A0"), .8f, .1f);
+        g.Oval(70, -186, 9, 8, Ink.White, 3, 1);
         g.Shape("M84 -112Q100 -84 146 -84T208 -112L196 -136H96Z", Ink.Hex("#5E8FA8"), 3.8f, 6);
         g.Oval(146, -136, 56, 13, Ink.Hex("#F0B468"), 3.4f, 0);
         for (int i = 0; i < 5; i++) g.Line($"M{108 + i * 16} -138q10 -10 18 2", Ink.Hex("#FFF0C0"), 4);
@@ -208,7 +216,8 @@ static class HeadThings
         {
             g.Oval(-58, -62, 19, 17, Ink.Skin, 3.2f, 3);
             g.Shape("M-78 -64Q-78 -86 -56 -84Q-40 -82 -40 -66Q-58 -78 -78 -64Z", Ink.Hair, 3, 1);
-            g.Line("M-66 -60q4 4 8 0M-54 -60q4 4 8 0", Ink.Black, 2.8f); g.Text("Z", -22, -96, 26, Ink.White, Align.Centre, Fonts.Bold, 4);
+            g.Line("M-66 -60q4 4 8 0M-54 -60q4 4 8 0", Ink.Black, 2.8f);
+            g.Text("Z", -22, -96, 26, Ink.White, Align.Centre, Fonts.Bold, 4);
         }
     }
 
@@ -241,7 +250,8 @@ static class HeadThings
     {
         Props.Shadow(g, 70, 14, 4, 0, .42f);
         var frame = Ink.Hex(seed % 2 == 0 ? "#C8963A" : "#5E8A6A");
-        g.Shape("M-66 8L-50 -18H50L66 8Z", Wood, 3.6f, 4); g.Shape("M-60 -10V-206Q0 -268 60 -206V-10Z", frame, 4.4f, 7);
+        g.Shape("M-66 8L-50 -18H50L66 8Z", Wood, 3.6f, 4);
+        g.Shape("M-60 -10V-206Q0 -268 60 -206V-10Z", frame, 4.4f, 7);
         using var glass = ((PathData)"M-45 -20V-198Q0 -244 45 -198V-20Z").ToPath();
         g.Shape(glass, Glass, 3.4f, 0);
         g.Inside(glass, () =>
@@ -293,7 +303,8 @@ static class HeadThings
         g.Shape("M150 -30L108 -34Q132 -58 150 -72Z", Ink.Hex("#D8CCB0"), 3, 0);
         foreach (var (x, y, turn) in ((float, float, float)[])[(-210, 0, -16), (206, -4, 21), (236, 14, -40)]) g.At(x, y, () =>
         {
-            g.Shape("M-32 16L-26 -16L30 -20L34 12Z", Ink.Hex("#FBF4E0"), 3, 3); g.Text("昨", 2, 11, 27, Ink.Soft, Align.Centre, Fonts.Brush);
+            g.Shape("M-32 16L-26 -16L30 -20L34 12Z", Ink.Hex("#FBF4E0"), 3, 3);
+            g.Text("昨", 2, 11, 27, Ink.Soft, Align.Centre, Fonts.Brush);
         }, turn: turn);
     }
 
@@ -319,7 +330,8 @@ static class HeadThings
         for (int i = 0; i < 5; i++) g.At(r.Between(-62, 62), r.Between(-26, 26), () =>
         {
             g.Shape("M-22 13V-13H22V13Z", Ink.Hex("#F4EAD2"), 2.6f, 2);
-            g.Line("M-22 -13L0 4L22 -13", Ink.Hex("#A8906A"), 2.4f); g.Oval(0, 3, 5, 5, Cloth, 2, 0);
+            g.Line("M-22 -13L0 4L22 -13", Ink.Hex("#A8906A"), 2.4f);
+            g.Oval(0, 3, 5, 5, Cloth, 2, 0);
         }, 1, r.Between(-40, 40));
     }
 

@@ -18,7 +18,8 @@ static class Litter
 
     static void Leaf(SKCanvas g, float x, float y, float turn, SKColor c) => g.At(x, y, () =>
     {
-        g.Shape("M-11 0Q0 -9 12 0Q0 8 -11 0Z", c, 2, 2); g.Line("M-9 0H9", c.Dark(.4f), 1.6f);
+        g.Shape("M-11 0Q0 -9 12 0Q0 8 -11 0Z", c, 2, 2);
+        g.Line("M-9 0H9", c.Dark(.4f), 1.6f);
     }, 1, turn);
 
     /// <summary>Moss, puddles and lost things, for places under the bridge.</summary>
@@ -38,7 +39,8 @@ static class Litter
             default:
                 foreach (var (x, y) in ((float, float)[])[(-16, 3), (2, -5), (17, 4)])
                 {
-                    g.Oval(x, y, 7, 5, Ink.Hex("#C89A50"), 2.2f, 1.5f); g.Fill($"M{x - 2} {y - 1.6f}h4v3.2h-4Z", Ink.Black);
+                    g.Oval(x, y, 7, 5, Ink.Hex("#C89A50"), 2.2f, 1.5f);
+                    g.Fill($"M{x - 2} {y - 1.6f}h4v3.2h-4Z", Ink.Black);
                 }
                 break;
         }
@@ -69,14 +71,16 @@ static class Litter
     {
         if (seed % 2 == 0)
         {
-            g.Oval(0, 3, 17, 6, Ink.Hex("#D8CEC0"), 2.2f, 1); g.Shape("M-6 3V-15H6V3Z", Ink.Hex("#F0E4D0"), 2.4f, 2);
+            g.Oval(0, 3, 17, 6, Ink.Hex("#D8CEC0"), 2.2f, 1);
+            g.Shape("M-6 3V-15H6V3Z", Ink.Hex("#F0E4D0"), 2.4f, 2);
             g.Line("M0 -15v-6", Ink.Black, 2.4f);
             g.Oval(25, 6, 9, 4, Ink.Hex("#D8CEC0"), 2, 1);
             return;
         }
         g.At(0, 0, () =>
         {
-            g.Shape("M-25 -12H25V12H-25Z", Paper, 2.4f, 1); g.Text(seed % 3 == 0 ? "明天" : "一定", 0, 8, 21, Ink.Soft, Align.Centre, Fonts.Brush);
+            g.Shape("M-25 -12H25V12H-25Z", Paper, 2.4f, 1);
+            g.Text(seed % 3 == 0 ? "明天" : "一定", 0, 8, 21, Ink.Soft, Align.Centre, Fonts.Brush);
         }, 1, seed * 7 % 40 - 20);
     }
 
@@ -123,14 +127,16 @@ static class Litter
         if (seed % 2 == 0)
             g.At(4, 0, () =>
             {
-                g.Shape("M-19 -9H19V9H-19Z", Ink.Hex("#E8B0A0"), 2.4f, 1); g.Line("M9 -8V8M-13 -2H3M-13 4H0", Ink.Soft, 2);
+                g.Shape("M-19 -9H19V9H-19Z", Ink.Hex("#E8B0A0"), 2.4f, 1);
+                g.Line("M9 -8V8M-13 -2H3M-13 4H0", Ink.Soft, 2);
             }, 1, seed * 11 % 50 - 25);
     }
 
     /// <summary>Loose sheets of paper.</summary>
     public static void Sheets(SKCanvas g, int seed) => g.At(0, 0, () =>
     {
-        g.Shape("M-17 -13L15 -15L18 12L-14 14Z", Paper, 2.4f, 1.5f); g.Line("M-10 -6L10 -7M-9 0L11 -1M-8 6L4 5", Ink.Soft.Alpha(.7f), 2);
+        g.Shape("M-17 -13L15 -15L18 12L-14 14Z", Paper, 2.4f, 1.5f);
+        g.Line("M-10 -6L10 -7M-9 0L11 -1M-8 6L4 5", Ink.Soft.Alpha(.7f), 2);
         if (seed % 2 == 0) g.Shape("M20 4L40 -4L47 11L27 18Z", Paper.Dark(.06f), 2.2f, 1.5f);
     }, 1, seed * 17 % 60 - 30);
 
@@ -141,7 +147,8 @@ static class Litter
         if (seed % 2 == 0)
         {
             var wrap = Ink.Hex(((string[])["#D85A4A", "#5E9AB8", "#E0A83C"])[seed % 3]);
-            g.Shape("M-9 -6L-24 -11L-21 0L-24 10L-9 6H9L24 11L21 0L24 -10L9 -6Z", wrap, 2.6f, 2); g.Line("M-3 -5V5M4 -5V5", Ink.White, 2.2f);
+            g.Shape("M-9 -6L-24 -11L-21 0L-24 10L-9 6H9L24 11L21 0L24 -10L9 -6Z", wrap, 2.6f, 2);
+            g.Line("M-3 -5V5M4 -5V5", Ink.White, 2.2f);
             return;
         }
         for (int i = 0; i < 11; i++) g.Dot(r.Between(-34, 34), r.Between(-12, 12), 3.2f, 2.2f, Ink.Hex(i % 3 == 0 ? "#4A3A34" : "#F4E2BC"));
@@ -153,7 +160,8 @@ static class Litter
     {
         for (int i = 0; i < 1 + seed % 3; i++) g.At(i * 27 - 24, i * 13 % 17 - 6, () =>
         {
-            g.Shape("M-19 1Q-8 -10 16 -6Q22 -2 14 3Q-4 9 -19 1Z", Ink.White, 2.2f, 2); g.Line("M-25 3Q-6 0 14 -2", Ink.Soft.Alpha(.6f), 1.8f);
+            g.Shape("M-19 1Q-8 -10 16 -6Q22 -2 14 3Q-4 9 -19 1Z", Ink.White, 2.2f, 2);
+            g.Line("M-25 3Q-6 0 14 -2", Ink.Soft.Alpha(.6f), 1.8f);
         }, .9f, (seed * 23 + i * 47) % 120 - 60);
     }
 
@@ -166,6 +174,7 @@ static class Litter
             return;
         }
         g.Dot(16, 5, 20, 6, Ink.Hex("#5A4680").Alpha(.5f));
-        g.Shape("M-14 -8L9 -11Q14 0 10 10L-14 7Q-18 0 -14 -8Z", Ink.Hex("#E8E0D0"), 2.6f, 3); g.Oval(10, 0, 5, 10, Ink.Hex("#8A6A7A"), 2.4f, 0);
+        g.Shape("M-14 -8L9 -11Q14 0 10 10L-14 7Q-18 0 -14 -8Z", Ink.Hex("#E8E0D0"), 2.6f, 3);
+        g.Oval(10, 0, 5, 10, Ink.Hex("#8A6A7A"), 2.4f, 0);
     }
 }

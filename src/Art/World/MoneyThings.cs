@@ -25,9 +25,11 @@ static class MoneyThings
         g.Shape("M-8 -196H52V-184H-8Z", Ink.Hex("#6E342E"), 3, 0);
         g.Oval(22, -208, 25, 25, Gold, 3.4f, 4);
         g.Shape("M14 -216h16v16h-16Z", Ink.Hex("#8A5A1C"), 2.2f, 0);
-        g.Fill("M-14 -190H56V-178H-14Z", pig); g.Line("M-12 -189H54", pig.Dark(.55f), 3.4f);
+        g.Fill("M-14 -190H56V-178H-14Z", pig);
+        g.Line("M-12 -189H54", pig.Dark(.55f), 3.4f);
         for (int i = 0; i < 5; i++) g.At(44, -100, () => g.Oval(0, -21, 13, 17, Ink.White, 2.6f, 2), turn: i * 72);
-        g.Oval(44, -100, 10, 10, Gold, 2.6f, 1); g.At(-196, 8, () => Props.Sign(g, "别砸", 25));
+        g.Oval(44, -100, 10, 10, Gold, 2.6f, 1);
+        g.At(-196, 8, () => Props.Sign(g, "别砸", 25));
     }
 
     public static void Firewood(SKCanvas g, int seed)
@@ -49,14 +51,16 @@ static class MoneyThings
         for (int i = 0; i < 11; i++)
         {
             float x = r.Between(-70, 70), y = r.Between(-26, 26);
-            g.Oval(x, y, 11, 7, i % 4 == 0 ? Ink.Hex("#D89A3A") : Gold, 2.4f, 2); g.Fill($"M{x - 3} {y - 2}h6v4h-6Z", Ink.Hex("#8A5A1C"));
+            g.Oval(x, y, 11, 7, i % 4 == 0 ? Ink.Hex("#D89A3A") : Gold, 2.4f, 2);
+            g.Fill($"M{x - 3} {y - 2}h6v4h-6Z", Ink.Hex("#8A5A1C"));
         }
     }
 
     public static void GoldHeap(SKCanvas g, int seed)
     {
         var r = new Random(seed);
-        Props.Shadow(g, 120, 20, 4, 2, .42f); g.Shape("M-116 6Q-70 -20 -46 -58Q-10 -96 26 -64Q58 -24 120 6Q0 24 -116 6Z", Gold, 3.8f, 8);
+        Props.Shadow(g, 120, 20, 4, 2, .42f);
+        g.Shape("M-116 6Q-70 -20 -46 -58Q-10 -96 26 -64Q58 -24 120 6Q0 24 -116 6Z", Gold, 3.8f, 8);
         for (int i = 0; i < 34; i++)
         {
             float y = r.Between(-66, 6), half = 20 + (y + 70) * 1.15f, x = r.Between(-half, half);
@@ -91,7 +95,8 @@ static class MoneyThings
         g.Shape("M-232 8V-132H232V8Z", lacquer, 4.2f, 8);
         g.Shape("M-244 -126H244V-150H-244Z", lacquer.Light(.14f), 4, 4);
         foreach (float x in (float[])[-168, 168]) g.Shape($"M{x - 44} -18V-108H{x + 44}V-18Z", lacquer.Dark(.2f), 3, 3);
-        g.Oval(0, -62, 54, 54, Gold, 4, 6); g.Text("当", 0, -34, 78, lacquer.Dark(.3f), Align.Centre, Fonts.Brush);
+        g.Oval(0, -62, 54, 54, Gold, 4, 6);
+        g.Text("当", 0, -34, 78, lacquer.Dark(.3f), Align.Centre, Fonts.Brush);
         g.Shape("M-224 -296H224V-318H-224Z", lacquer, 3.8f, 4);
         foreach (float x in (float[])[-150, 150]) Props.Lantern(g, x, -292, 1.3f);
     }
@@ -105,13 +110,15 @@ static class MoneyThings
         g.Shape("M-116 8V-202H-102V8ZM102 8V-202H116V8ZM-120 -196H120V-210H-120Z", Wood.Light(.05f), 3.2f, 2);
         g.Shape("M-88 -134v-28q12 -10 18 2l26 12q10 6 4 14Z", Ink.Hex("#5E7FA0"), 3, 3);
         g.Shape("M0 -138L8 -186L34 -178Z", Cloth, 3, 2);
-        g.Band("M6 -140L32 -192", Wood, 4); g.Shape("M58 -134v-26q-4 -16 10 -14q6 6 12 0q14 -2 10 14v26l-8 -14h-16Z", Ink.White, 3, 3);
+        g.Band("M6 -140L32 -192", Wood, 4);
+        g.Shape("M58 -134v-26q-4 -16 10 -14q6 6 12 0q14 -2 10 14v26l-8 -14h-16Z", Ink.White, 3, 3);
         CuTanWan.Jar(g, -66, -70, 18, 40, Ink.Hex("#7FA695"));
         g.Oval(2, -90, 22, 20, Gold, 3, 3);
         g.Oval(2, -90, 14, 12, Ink.Hex("#DDF0EC"), 2, 0);
         g.Shape("M40 -70l6 -34h40l-4 34Z", Ink.Hex("#8C4A3A"), 3, 3);
         g.Shape("M-90 -6V-40H-34V-6Z", Ink.Hex("#A8853F"), 3, 4);
-        g.Shape("M-10 -6Q-14 -44 14 -46T40 -6Z", Iron, 3, 4); g.Oval(70, -22, 18, 16, Ink.Hex("#D0764A"), 3, 3);
+        g.Shape("M-10 -6Q-14 -44 14 -46T40 -6Z", Iron, 3, 4);
+        g.Oval(70, -22, 18, 16, Ink.Hex("#D0764A"), 3, 3);
         foreach (var (x, y) in ((float, float)[])[(-54, -150), (26, -158), (72, -146), (-66, -88), (2, -76), (62, -84), (-62, -20),
             (14, -20), (70, -14)]) g.Shape($"M{x} {y}h17v13h-17l-5 -6Z", Ink.White, 2, 0);
     }
@@ -128,7 +135,8 @@ static class MoneyThings
         g.Dot(10, -20, 4, 4, Gold);
         foreach (float x in (float[])[-128, 128])
         {
-            g.Oval(x, -46, 27, 27, Ink.Hex("#8A4A24"), 3.6f, 0); g.Fill($"M{x - 10} -56h20v20h-20Z", Ink.Hex("#FFF0B8"));
+            g.Oval(x, -46, 27, 27, Ink.Hex("#8A4A24"), 3.6f, 0);
+            g.Fill($"M{x - 10} -56h20v20h-20Z", Ink.Hex("#FFF0B8"));
         }
         g.Shape("M-94 -112H94V-160H-94Z", Ink.Hex("#4A2A24"), 3.8f, 3);
         g.Text("云上钱庄", 0, -123, 40, Ink.GoldHigh, Align.Centre, Fonts.Brush);
@@ -141,7 +149,8 @@ static class MoneyThings
     {
         Props.Shadow(g, 40, 10, 3, 0, .4f);
         int made = (seed + 3) % 4;
-        g.Shape("M-36 8V-4H36V8Z", Clay.Dark(.2f), 3, 2); g.Shape("M-23 -2V-48H-3V-2ZM3 -2V-48H23V-2Z", Clay, 3.2f, 3);
+        g.Shape("M-36 8V-4H36V8Z", Clay.Dark(.2f), 3, 2);
+        g.Shape("M-23 -2V-48H-3V-2ZM3 -2V-48H23V-2Z", Clay, 3.2f, 3);
         if (made == 1)
         {
             g.Shape("M-26 -46Q-12 -56 0 -48T26 -46V-40H-26Z", Clay.Light(.2f), 2.8f, 0);

@@ -53,12 +53,14 @@ static class Props
         g.Shape("M-62 2Q-34 -34 -8 -84H8Q34 -34 62 2Q0 12 -62 2Z", cloth, 3.4f, 6);
         g.Shape("M-14 6Q-8 -26 0 -50Q8 -26 14 6Z", Ink.Hex("#3A2A26"), 2.6f, 0);
         foreach (int e in (int[])[-1, 1]) g.Line($"M{e * 4} -80Q{e * 18} -36 {e * 38} 5", cloth.Dark(.35f), 2.4f);
-        g.Line("M0 -80V-102", Ink.Black, 4); g.Fill("M1 -102L24 -95L1 -87Z", Ink.Cinnabar);
+        g.Line("M0 -80V-102", Ink.Black, 4);
+        g.Fill("M1 -102L24 -95L1 -87Z", Ink.Cinnabar);
     }
 
     public static void Banner(SKCanvas g, SKColor cloth, string word)
     {
-        Shadow(g, 14, 5); g.Shape("M-3 4V-128H3V4Z", Ink.Hex("#6B4A35"), 2.8f, 1.5f);
+        Shadow(g, 14, 5);
+        g.Shape("M-3 4V-128H3V4Z", Ink.Hex("#6B4A35"), 2.8f, 1.5f);
         g.Shape("M3 -124H44Q48 -98 42 -78Q46 -60 40 -46L24 -54L3 -46Z", cloth, 3, 4);
         g.Text(word, 23, -76, 27, Ink.White, Align.Centre, Fonts.Brush, 2);
     }
@@ -66,8 +68,10 @@ static class Props
     public static void Crates(SKCanvas g, int seed)
     {
         Shadow(g, 44, 11, 2, 2);
-        Box(-18, 2, 34); Box(8, -30, 27);
-        g.Shape("M14 4Q10 -14 15 -32H40Q45 -14 41 4Z", Plank.Dark(.1f), 3, 4); g.Oval(27.5f, -32, 12.5f, 4.5f, Plank.Light(.3f), 2.6f, 1);
+        Box(-18, 2, 34);
+        Box(8, -30, 27);
+        g.Shape("M14 4Q10 -14 15 -32H40Q45 -14 41 4Z", Plank.Dark(.1f), 3, 4);
+        g.Oval(27.5f, -32, 12.5f, 4.5f, Plank.Light(.3f), 2.6f, 1);
         g.Line("M13 -8H42M14 -23H41", Ink.Hex("#5E6468"), 3.4f);
         void Box(float x, float y, float s)
         {

@@ -43,7 +43,8 @@ static class SpecialArenas
     {
         Arena.Planks(g, r.Soil.Path, r.Id.Length);
         SKColor paper = Ink.Mix(r.Soil.Path, Ink.Hex("#F4E8CC"), .7f), ink = Ink.Black.Alpha(.2f), red = r.InkOnly ? ink : Ink.Cinnabar.Alpha(.4f);
-        g.Fill("M-790 -440L810 -420L780 470L-820 440Z", Ink.Black.Alpha(.24f), 12); g.Fill("M-800 -460L800 -440L770 440L-830 420Z", paper);
+        g.Fill("M-790 -440L810 -420L780 470L-820 440Z", Ink.Black.Alpha(.24f), 12);
+        g.Fill("M-800 -460L800 -440L770 440L-830 420Z", paper);
         for (int i = 0; i < 10; i++)
         {
             float x = -720 + i * 160;
@@ -68,7 +69,8 @@ static class SpecialArenas
     {
         Arena.Planks(g, r.Soil.Path, 4);
         g.Glow(0, 60, 560, Ink.Hex("#FFD870").Alpha(.5f));
-        g.Fill("M-104 -220H104V330H-104Z", Ink.Hex("#3A2418")); g.Fill("M-96 -60Q-60 -130 0 -110T96 -50V322H-96Z", Ink.Hex("#E8B44A").Alpha(.85f));
+        g.Fill("M-104 -220H104V330H-104Z", Ink.Hex("#3A2418"));
+        g.Fill("M-96 -60Q-60 -130 0 -110T96 -50V322H-96Z", Ink.Hex("#E8B44A").Alpha(.85f));
         for (int i = 0; i < 22; i++) g.Oval(Noise.Hash(i, 1, 2) * 160 - 80, Noise.Hash(i, 2, 2) * 330 - 30, 24, 22, Ink.Hex("#F0C45A"), 4, 3);
         g.Fill("M130 -260L250 -240L300 330L176 310Z", r.Soil.Path.Light(.2f));
         g.Line("M130 -260L250 -240L300 330L176 310Z", r.Soil.Path.Dark(.6f).Alpha(.6f), 7);
@@ -78,7 +80,8 @@ static class SpecialArenas
     public static void SkyOnTheFloor(SKCanvas g, Region r)
     {
         Arena.Slabs(g, r.Soil.Path, 2);
-        g.Dot(0, 0, 620, 620, r.Soil.Deep.Alpha(.5f)); g.Dot(0, 0, 590, 590, Ink.Hex("#8FB8C4").Alpha(.7f));
+        g.Dot(0, 0, 620, 620, r.Soil.Deep.Alpha(.5f));
+        g.Dot(0, 0, 590, 590, Ink.Hex("#8FB8C4").Alpha(.7f));
         g.Dot(40, -60, 430, 430, Ink.Hex("#CFE4E4").Alpha(.7f));
         g.Fill("M-240 -60Q-220 -150 -120 -130Q-60 -210 40 -150Q150 -170 160 -70Q120 -20 -40 -30Q-200 0 -240 -60Z", SKColors.White.Alpha(.7f), 6);
         foreach (float radius in (float[])[300, 470]) Arena.Ring(g, radius, SKColors.White.Alpha(.3f), 6);
@@ -94,7 +97,8 @@ static class SpecialArenas
             {
                 float x = side * (1240 - i * 78), y = side * 90 + (i & 1) * 84 + MathF.Sin(i * .5f) * 50;
                 SKColor wet = r.Soil.Deep.Alpha(.6f - i * .034f);
-                g.Dot(x, y, 30, 21, wet); g.Dot(x + side * 44, y, 15, 16, wet);
+                g.Dot(x, y, 30, 21, wet);
+                g.Dot(x + side * 44, y, 15, 16, wet);
             }
     }
 
@@ -104,7 +108,8 @@ static class SpecialArenas
         Arena.Planks(g, r.Soil.Path, 4);
         foreach (int side in (int[])[-1, 1])
         {
-            g.Dot(side * 430, 20, 390, 390, SKColors.White.Alpha(.36f)); g.Dot(side * 430, 20, 350, 350, SKColors.White.Alpha(.3f));
+            g.Dot(side * 430, 20, 390, 390, SKColors.White.Alpha(.36f));
+            g.Dot(side * 430, 20, 350, 350, SKColors.White.Alpha(.3f));
             g.Line($"M{side * 430 - 50} -30l100 100M{side * 430 + 50} -30l-100 100", r.Soil.Deep.Alpha(.5f), 16);
         }
     }
@@ -117,7 +122,8 @@ static class SpecialArenas
         g.Fill("M-760 40Q-820 -190 -480 -210Q-300 -400 40 -300Q330 -420 520 -220Q840 -200 780 60Q840 300 460 300"
             + "Q200 430 -80 330Q-420 420 -520 250Q-740 240 -760 40Z", wine.Alpha(.5f));
         g.Line("M-640 60Q-690 -120 -440 -140M500 240Q690 220 680 60", SKColors.White.Alpha(.4f), 16);
-        g.Dot(110, -30, 190, 190, Ink.Hex("#FFE8B0").Alpha(.75f)); g.Dot(50, -80, 44, 40, Ink.Hex("#E8C488").Alpha(.7f));
+        g.Dot(110, -30, 190, 190, Ink.Hex("#FFE8B0").Alpha(.75f));
+        g.Dot(50, -80, 44, 40, Ink.Hex("#E8C488").Alpha(.7f));
         g.Dot(180, 30, 30, 28, Ink.Hex("#E8C488").Alpha(.7f));
         g.Line("M-110 60h120M120 100h190M-20 170h230", wine.Alpha(.45f), 14);
         Arena.Strew(g, Litter.Cups, 5, 12);
@@ -134,7 +140,8 @@ static class SpecialArenas
                 g.Brush("M40 -60Q150 -300 60 -800", 54, dough.Dark(.4f).Alpha(.3f), .3f, .1f);
                 g.Brush("M62 -70Q176 -310 94 -800", 22, SKColors.White.Alpha(.5f), .3f, .1f);
             }, 1, i * 20);
-        g.Dot(0, 0, 90, 90, dough.Dark(.3f).Alpha(.4f)); g.Dot(-8, -14, 70, 66, dough.Light(.4f));
+        g.Dot(0, 0, 90, 90, dough.Dark(.3f).Alpha(.4f));
+        g.Dot(-8, -14, 70, 66, dough.Light(.4f));
     }
 
     /// <summary>Dried salt in plates with raised rims.</summary>
@@ -149,7 +156,8 @@ static class SpecialArenas
             {
                 SKPoint a = Corner(i, j), b = Corner(i - (j & 1 ^ 1), j + 1), c = Corner(i + (j & 1), j + 1);
                 if ((i + j) % 3 == 0) g.Fill($"M{a}L{b}L{c}Z", r.Soil.Path.Dark(.1f).Alpha(.5f));
-                g.Line($"M{b.X} {b.Y + 9}L{a.X} {a.Y + 9}L{c.X} {c.Y + 9}", shade, 9); g.Line($"M{b}L{a}L{c}", rim, 9);
+                g.Line($"M{b.X} {b.Y + 9}L{a.X} {a.Y + 9}L{c.X} {c.Y + 9}", shade, 9);
+                g.Line($"M{b}L{a}L{c}", rim, 9);
             }
     }
 
@@ -171,9 +179,12 @@ static class SpecialArenas
         SKColor gold = Ink.Mix(r.Soil.Path, Ink.Hex("#F0C45A"), .55f), line = gold.Dark(.5f).Alpha(.5f);
         if (r.Walls == Walls.Boards) Arena.Planks(g, r.Soil.Path, 4);
         else Arena.Slabs(g, r.Soil.Path, 4);
-        g.Dot(0, 18, 670, 670, gold.Dark(.6f).Alpha(.4f)); g.Dot(0, 0, 670, 670, gold);
-        Arena.Ring(g, 664, line, 10); Arena.Ring(g, 590, line, 8);
-        g.Fill("M-150 -150H150V150H-150Z", r.Soil.Path.Dark(.3f)); g.Line("M-150 -150H150V150H-150Z", line, 16);
+        g.Dot(0, 18, 670, 670, gold.Dark(.6f).Alpha(.4f));
+        g.Dot(0, 0, 670, 670, gold);
+        Arena.Ring(g, 664, line, 10);
+        Arena.Ring(g, 590, line, 8);
+        g.Fill("M-150 -150H150V150H-150Z", r.Soil.Path.Dark(.3f));
+        g.Line("M-150 -150H150V150H-150Z", line, 16);
         foreach ((string word, int x, int y) in ((string, int, int)[])[("有", 0, -370), ("借", 370, 0), ("有", 0, 370), ("还", -370, 0)])
             g.TextMid(word, x, y, 230, line, Align.Centre, Fonts.Brush);
     }
@@ -217,7 +228,8 @@ static class SpecialArenas
     {
         Arena.Slabs(g, r.Soil.Path, 6);
         SKColor red = Ink.Mix(r.Soil.Path, Ink.Hex("#C44A44"), .72f);
-        g.Fill("M-1300 -250H1300V250H-1300Z", red); g.Line("M-1300 -216H1300M-1300 216H1300", Ink.GoldHigh.Alpha(.6f), 14);
+        g.Fill("M-1300 -250H1300V250H-1300Z", red);
+        g.Line("M-1300 -216H1300M-1300 216H1300", Ink.GoldHigh.Alpha(.6f), 14);
         g.TextMid("别人先请", 0, 0, 300, Ink.GoldHigh.Alpha(.4f), Align.Centre, Fonts.Brush);
     }
 

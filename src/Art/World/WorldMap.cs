@@ -8,14 +8,24 @@ static class WorldMap
 {
     public static readonly Dictionary<string, SKPoint> Places = new()
     {
-        ["ZhouPengDu"] = new(150, 540), ["ShaiShuPo"] = new(178, 330), ["BanQiaoZhen"] = new(352, 612), ["GengGuLing"] = new(338, 196),
+        ["ZhouPengDu"] = new(150, 540),
+        ["ShaiShuPo"] = new(178, 330),
+        ["BanQiaoZhen"] = new(352, 612),
+        ["GengGuLing"] = new(338, 196),
         ["CuTanWan"] = new(530, 668),
         ["FengZhengDian"] = new(474, 396),
-        ["XiuShuiZhai"] = new(706, 626), ["QiPanTian"] = new(664, 468), ["TangYuanLing"] = new(566, 200), ["TuoLingJing"] = new(780, 288),
-        ["DaoYingHu"] = new(846, 474), ["JunZiGou"] = new(892, 656),
-        ["XuanDengZhan"] = new(1034, 540), ["ChenChuanTan"] = new(1182, 664), ["MeiYaShan"] = new(972, 318),
+        ["XiuShuiZhai"] = new(706, 626),
+        ["QiPanTian"] = new(664, 468),
+        ["TangYuanLing"] = new(566, 200),
+        ["TuoLingJing"] = new(780, 288),
+        ["DaoYingHu"] = new(846, 474),
+        ["JunZiGou"] = new(892, 656),
+        ["XuanDengZhan"] = new(1034, 540),
+        ["ChenChuanTan"] = new(1182, 664),
+        ["MeiYaShan"] = new(972, 318),
         ["JieGuangSi"] = new(1076, 184),
-        ["WuZiYuan"] = new(1206, 316), ["LiangQingDu"] = new(1254, 496),
+        ["WuZiYuan"] = new(1206, 316),
+        ["LiangQingDu"] = new(1254, 496),
     };
 
     static readonly (string From, string To)[] Roads =
@@ -61,9 +71,12 @@ static class WorldMap
         });
         foreach (var (from, to) in Roads) Road(g, Places[from], Places[to]);
         foreach (var region in Regions.All.OrderBy(x => Places[x.Id].Y)) Place(g, region, Places[region.Id]);
-        using (var old = new SKPaint { BlendMode = SKBlendMode.Multiply,
+        using (var old = new SKPaint
+        {
+            BlendMode = SKBlendMode.Multiply,
             Shader = SKShader.CreateRadialGradient(new(667, 375), 860, [SKColors.White, Ink.Hex("#F4E4C4"), Ink.Hex("#A88A64")],
-                [0, .62f, 1], SKShaderTileMode.Clamp) }) g.DrawRect(0, -Beyond, 1334, High, old);
+                [0, .62f, 1], SKShaderTileMode.Clamp)
+        }) g.DrawRect(0, -Beyond, 1334, High, old);
         foreach (var region in Regions.All) Name(g, region.Name, Places[region.Id]);
     }
 

@@ -14,7 +14,8 @@ public sealed class BundleFiles : IAssetSource
     readonly ConcurrentDictionary<string, Lazy<Bundle?>> opened = new(StringComparer.OrdinalIgnoreCase);
 
     public BundleFiles(string folder) : this(Directory.EnumerateFiles(folder, "*" + Ending, SearchOption.AllDirectories)
-        .Select(file => (Path.GetRelativePath(folder, file)[..^Ending.Length].Replace('\\', '/'), file))) { }
+        .Select(file => (Path.GetRelativePath(folder, file)[..^Ending.Length].Replace('\\', '/'), file)))
+    { }
 
     /// <summary>Files under names of their own. Of two with one name the later one counts.</summary>
     public BundleFiles(IEnumerable<(string Bundle, string File)> named)

@@ -21,7 +21,8 @@ abstract class Painted(string bundle, string name) : Supply(bundle, name)
         {
             Release();
             Take(painting, density);
-        });
+        }
+        );
     }
 
     string KeyOf(float density) => $"{Bundle}/{Name}@{density}";

@@ -74,7 +74,8 @@ abstract class Supply
                 lastUse = Clock.Now;
                 bytes = size;
                 deliver();
-            });
+            }
+            );
         });
 
     /// <summary>Tells that a scene has ended. What the next one doesn't use is dropped soon.</summary>

@@ -108,7 +108,8 @@ public sealed class StillCopy(bool softEdges = true)
                 copy = image;
                 copied = taken;
                 corner = area.Location;
-            });
+            }
+            );
         });
     }
 }

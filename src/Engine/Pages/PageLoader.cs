@@ -50,7 +50,8 @@ public static class PageLoader
                 if (kit != present || faults.Count > 0) return;   // opening the page reports the faults
                 Plans.TryAdd(file, plan);
                 plan?.Foresee();
-            });
+            }
+            );
         });
     }
 

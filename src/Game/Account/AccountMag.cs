@@ -28,7 +28,8 @@ public static class AccountMag
     }
 
     /// <summary>Code under which the player's files are kept elsewhere.</summary>
-    [Promised] public static string BackupCode
+    [Promised]
+    public static string BackupCode
     {
         get => Kept("Account_BackupCode", () => $"{GameUtil.RandomKeyString(8)}{Chance.Whole(5, 9)}{GameUtil.RandomKeyString(8)}");
         set => Keep("Account_BackupCode", value);

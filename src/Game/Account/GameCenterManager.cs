@@ -7,7 +7,8 @@ public static class GameCenterManager
     /// <summary>Called when the first map is ready. There is nothing to log in to.</summary>
     public static void Start() { }
 
-    [Promised] public static void HandleAuthenticated(bool success)
+    [Promised]
+    public static void HandleAuthenticated(bool success)
     {
         if (success) Tips.Send(NoticeTexts.LoggedInAs, AccountMag.PlayerID, AccountMag.Name);
     }

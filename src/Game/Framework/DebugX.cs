@@ -11,7 +11,8 @@ public static class DebugX
         if (openLog) Engine.Log.Info($"<color=#FFFFFF>Editor:</color>{text}");
     }
 
-    [Promised] public static void LogError(string text)
+    [Promised]
+    public static void LogError(string text)
     {
         if (openLog) Engine.Log.Error($"<color=#FF1D00>Editor:</color>{text}");
     }

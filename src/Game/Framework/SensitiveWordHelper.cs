@@ -9,7 +9,8 @@ public static class SensitiveWordHelper
     static string[] words = [];
 
     /// <summary>Reads the words from content/datas/SensitiveWord.txt. Before this, none is banned.</summary>
-    [Promised] public static void SensitiveWordsLoad()
+    [Promised]
+    public static void SensitiveWordsLoad()
     {
         if (Assets.Bytes("datas", "SensitiveWord") is { } list) Ban(Encoding.UTF8.GetString(list));
     }
@@ -17,11 +18,13 @@ public static class SensitiveWordHelper
     /// <param name="list">The banned words, one on each line.</param>
     internal static void Ban(string list) => words = list.Split(['\r', '\n'], StringSplitOptions.RemoveEmptyEntries);
 
-    [Promised] public static bool SensitiveWordsCheck(string? text) =>
+    [Promised]
+    public static bool SensitiveWordsCheck(string? text) =>
         text != null && Array.Exists(words, word => text.Contains(word, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>Replaces each letter of a banned word by an asterisk.</summary>
-    [Promised] public static string? SensitiveWordsPross(string? text)
+    [Promised]
+    public static string? SensitiveWordsPross(string? text)
     {
         foreach (string word in words) text = text?.Replace(word, ConvertStarWords(word.Length), StringComparison.OrdinalIgnoreCase);
         return text;

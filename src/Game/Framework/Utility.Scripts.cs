@@ -22,16 +22,19 @@ public static partial class Utility
     [Promised] public static string StringEnd() => joined;
 
     /// <summary>Changes A to Z into small letters, and all other capital letters only in texts of more than 256 characters.</summary>
-    [Promised] public static string ToLower(string text) => text.Length > LongestPlainText
+    [Promised]
+    public static string ToLower(string text) => text.Length > LongestPlainText
         ? text.ToLowerInvariant()
         : string.Concat(text.Select(static letter => char.IsAsciiLetterUpper(letter) ? char.ToLowerInvariant(letter) : letter));
 
     /// <summary>Path of something in a folder.</summary>
-    [Promised] public static string Combine(string folder, string path) =>
+    [Promised]
+    public static string Combine(string folder, string path) =>
         folder.Length == 0 || folder[^1] is '/' or '\\' ? folder + path : $"{folder}/{path}";
 
     /// <summary>Ends a path `offset` parts behind a part: "a/b/c/d" with "b" and 1 is "a/b/c". Without that part, the path stays as it is.</summary>
-    [Promised] public static string GetSubstring(string path, string part, int offset, string separator)
+    [Promised]
+    public static string GetSubstring(string path, string part, int offset, string separator)
     {
         string[] parts = path.Split(separator);
         int at = Array.IndexOf(parts, part);
@@ -61,26 +64,30 @@ public static partial class Utility
     // Pictures by their paths, such as "uis/uiatlas/qian-1"
 
     /// <summary>Shows another picture; with an empty path or an unknown name none.</summary>
-    [Promised] public static void LoadUITextrue(Image? image, string path)
+    [Promised]
+    public static void LoadUITextrue(Image? image, string path)
     {
         UnloadUITextrue(image);
         if (image != null && path.Length > 0 && Assets.Sprite(path) is { } picture) image.Sprite = picture;
     }
 
     /// <summary>Shows the picture `name` of a bundle; none when one of the two is empty.</summary>
-    [Promised] public static void LoadUITextrue(Image? image, string bundle, string name) =>
+    [Promised]
+    public static void LoadUITextrue(Image? image, string bundle, string name) =>
         LoadUITextrue(image, bundle.Length > 0 && name.Length > 0 ? $"{bundle}/{name}" : "");
 
     [Promised] public static void UnloadUITextrue(Image? image) => image?.Play(null);
 
     /// <summary>Blackens a picture, or shows its colours again.</summary>
-    [Promised] public static void TurnUI2Gray(Image? image, bool on)
+    [Promised]
+    public static void TurnUI2Gray(Image? image, bool on)
     {
         if (image != null) image.Colour = on ? SKColors.Black : SKColors.White;
     }
 
     /// <summary>Blackens a picture but for a trace of its colours, or shows them again.</summary>
-    [Promised] public static void TurnUI2Black(Image? image, bool on)
+    [Promised]
+    public static void TurnUI2Black(Image? image, bool on)
     {
         if (image != null) image.Colour = on ? new SKColor(1, 1, 1) : SKColors.White;
     }

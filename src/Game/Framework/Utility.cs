@@ -19,7 +19,8 @@ public static partial class Utility
     public static float Float2(float value) => MathF.Truncate(value * 100) / 100;
 
     /// <summary>Rounds to some decimals. Halves go to the even digit.</summary>
-    [Promised] public static float Floatn(float value, int digits)
+    [Promised]
+    public static float Floatn(float value, int digits)
     {
         float factor = MathF.Pow(10, digits);
         return MathF.Round(value * factor) / factor;
@@ -38,7 +39,8 @@ public static partial class Utility
     public static string FormatTimeSecond(long seconds) => seconds < 3600 ? $"{seconds / 60:00}:{seconds % 60:00}" : FormatTime(seconds);
 
     /// <summary>Time as "1天02小时03分", from the largest part that isn't 0.</summary>
-    [Promised] public static string FormatTicks(long ticks)
+    [Promised]
+    public static string FormatTicks(long ticks)
     {
         var span = new TimeSpan(ticks);
         if (span.Days > 0) return $"{span.Days}天{span.Hours:00}小时{span.Minutes:00}分";

@@ -30,7 +30,8 @@ public sealed partial class MapSceneSys
     public bool IsWeakable
     {
         get => plan?.IsWeakable == true;
-        [Promised] set { if (plan != null) plan.IsWeakable = value; }
+        [Promised]
+        set { if (plan != null) plan.IsWeakable = value; }
     }
 
     /// <summary>Stacks of weakness when the fight began.</summary>

@@ -207,7 +207,10 @@ public class PointerTests : PageFixture
         {
             case "not interactable": panel.Add<Group>().Interactable = false; break;
             case "open group": panel.Add<Group>().BlocksTaps = false; break;
-            case "mask beside it": panel.Add<Mask>(); panel.Rect!.SizeDelta = new(10, 10); break;
+            case "mask beside it":
+                panel.Add<Mask>();
+                panel.Rect!.SizeDelta = new(10, 10);
+                break;
             case "disabled": button.Interactable = false; break;
             case "inactive": panel.Active = false; break;
         }

@@ -107,8 +107,12 @@ static class Fighters
     {
         for (int i = 0; i < Pieces; i++)
         {
-            var piece = new ItemOneCs { guid = CNetSys.Instance.equipCS.array.Count + 1, itemId = Chance.Of(Gear.Value).data.id,
-                enhance_lv = (uint)Chance.Whole(0, 20) };
+            var piece = new ItemOneCs
+            {
+                guid = CNetSys.Instance.equipCS.array.Count + 1,
+                itemId = Chance.Of(Gear.Value).data.id,
+                enhance_lv = (uint)Chance.Whole(0, 20)
+            };
             hero.arm_lst.Add(piece);
             CNetSys.Instance.equipCS.array.Add(new()
             {

@@ -32,8 +32,17 @@ public sealed class HitTests : IDisposable
 
     static ResSkillInfo Blow(Action<ResSkillInfo>? more = null)
     {
-        var row = new ResSkillInfo { type = SkillTypeEnum.E_Normal, effect = EffectEnum.E_Hurt, feature = FeatureEnum.E_Power,
-            tgt_type = TargetRule.EnemiesAhead, animation = "attack1", hit_time = .5f, skill_pos = CastPlace.FirstTarget, is_must_aim = true };
+        var row = new ResSkillInfo
+        {
+            type = SkillTypeEnum.E_Normal,
+            effect = EffectEnum.E_Hurt,
+            feature = FeatureEnum.E_Power,
+            tgt_type = TargetRule.EnemiesAhead,
+            animation = "attack1",
+            hit_time = .5f,
+            skill_pos = CastPlace.FirstTarget,
+            is_must_aim = true
+        };
         more?.Invoke(row);
         return row;
     }

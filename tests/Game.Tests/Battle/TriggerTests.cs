@@ -15,7 +15,14 @@ public sealed class TriggerTests : IDisposable
 
     static SkillBuffGroup When(EBuffTriggerEnum moment, uint id = Stronger, TargetRule whom = TargetRule.Self, float value = 1) => new()
     {
-        id = id, buff_trigger = moment, target_type = whom, target_count = 1, buff_type = ValueKind.Amount, buff_value = value, rate = 100, round = 0,
+        id = id,
+        buff_trigger = moment,
+        target_type = whom,
+        target_count = 1,
+        buff_type = ValueKind.Amount,
+        buff_value = value,
+        rate = 100,
+        round = 0,
     };
 
     void Wait(RoleBase who, params SkillBuffGroup[] groups) => who.trigger.AddConditionSkillBuff(who.skills.mSkillList[0], groups);

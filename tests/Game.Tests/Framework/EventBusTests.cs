@@ -12,9 +12,14 @@ public class EventBusTests
     [Fact]
     public void Delayed_events_come_once_in_the_order_of_their_last_requests()
     {
-        Listen(1, "a", "one"); Listen(2, "a", "two"); Listen(3, "a", "three");
-        bus.Firedelay(1); bus.Firedelay(2); bus.Firedelay(1);
-        bus.Firedelay(9); Listen(9, "a", "too late");
+        Listen(1, "a", "one");
+        Listen(2, "a", "two");
+        Listen(3, "a", "three");
+        bus.Firedelay(1);
+        bus.Firedelay(2);
+        bus.Firedelay(1);
+        bus.Firedelay(9);
+        Listen(9, "a", "too late");
         bus.Firedelay(3, new Words(" at once"));
         Assert.Equal(["three at once"], heard);
 
@@ -26,7 +31,10 @@ public class EventBusTests
     [Fact]
     public void Newest_owner_is_told_first_and_its_listeners_in_order()
     {
-        Listen(1, "old", "old 1"); Listen(1, "new", "new 1"); Listen(1, "old", "old 2"); Listen(1, "new", "new 2");
+        Listen(1, "old", "old 1");
+        Listen(1, "new", "new 1");
+        Listen(1, "old", "old 2");
+        Listen(1, "new", "new 2");
         bus.Fire(1);
         Assert.Equal(["new 1", "new 2", "old 1", "old 2"], heard);
     }
@@ -46,7 +54,9 @@ public class EventBusTests
     [Fact]
     public void Owner_can_unregister_during_its_own_event()
     {
-        Listen(1, "first", "first"); Listen(1, "closed", "closed"); Listen(2, "closed", "closed");
+        Listen(1, "first", "first");
+        Listen(1, "closed", "closed");
+        Listen(2, "closed", "closed");
         bus.Register(1, "closer", () => { heard.Add("closer"); bus.Unregister("closed"); bus.Unregister("closer"); });
         bus.Fire(1);
         bus.Fire(1);
@@ -60,10 +70,13 @@ public class EventBusTests
         int faults = 0, failures = 3;
         void Count(Exception _) => faults++;
         Log.Faulted += Count;
-        Listen(1, "a", "event"); Listen(101, "a", "save");
+        Listen(1, "a", "event");
+        Listen(101, "a", "save");
         bus.Register(1, "b", () => throw new IOException());
         bus.Register(100, "b", () => { if (failures-- > 0) throw new IOException(); heard.Add("written"); });
-        bus.Firedelay(100); bus.Firedelay(1); bus.Firedelay(101);
+        bus.Firedelay(100);
+        bus.Firedelay(1);
+        bus.Firedelay(101);
         for (int frame = 0; frame < 9; frame++) bus.Update();
         Log.Faulted -= Count;
 

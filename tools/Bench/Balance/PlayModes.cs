@@ -91,7 +91,8 @@ static class PlayModes
         {
             BattleUISys.Instance.StartBattle(type, id, Who(monster), 0, level + levels);
             return type;
-        });
+        }
+        );
     }
 
     /// <summary>How many floors the player wins on average when he begins at `floor`.</summary>

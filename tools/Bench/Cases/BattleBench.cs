@@ -50,7 +50,9 @@ static class BattleBench
     {
         HeroOneCS hero = new()
         {
-            id = row.data.id, level = 50, star = 3,
+            id = row.data.id,
+            level = 50,
+            star = 3,
             skill_lst = [.. row.skillList.Select(skill => new SkillDataCS { id = skill, level = 1, used = true })],
         };
         return new() { id = hero.id, station = station, hero = hero, start = FighterStart.Of(hero, isEnemy: !row.is_hero) };

@@ -11,8 +11,14 @@ static class SaveBench
 
     static readonly GameBaseCS Header = new()
     {
-        playerID = "21234567890", key = "abcdefgh", true_uuid = new('A', 80), false_uuid = new('b', 150),
-        file_version = "1.0.0", package_name = "qelmarch", cache_time = 1L << 60, login_time = 1L << 60,
+        playerID = "21234567890",
+        key = "abcdefgh",
+        true_uuid = new('A', 80),
+        false_uuid = new('b', 150),
+        file_version = "1.0.0",
+        package_name = "qelmarch",
+        cache_time = 1L << 60,
+        login_time = 1L << 60,
     };
 
     static readonly ItemCs Bag = new()
@@ -75,7 +81,12 @@ static class SaveBench
 
     static HeroOneCS Hero(int i) => new()
     {
-        id = 20000 + (uint)i, level = 60, exp = 12345, star = 5, gong_exp = 54321, medicine_lst = [new() { itemId = 5, num = 2 }],
+        id = 20000 + (uint)i,
+        level = 60,
+        exp = 12345,
+        star = 5,
+        gong_exp = 54321,
+        medicine_lst = [new() { itemId = 5, num = 2 }],
         skill_lst = [.. Enumerable.Range(0, 4).Select(skill => new SkillDataCS { id = 30000 + (uint)skill, level = 7, used = true })],
         arm_lst = [.. Bag.array.Take(6)],
     };

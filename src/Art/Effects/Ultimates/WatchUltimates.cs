@@ -34,10 +34,12 @@ static class WatchUltimates
             To(.1f, .7f, w * .4f, .42f);
             To(.62f, .5f, d + w * .72f, .66f);
             To(1.3f, .3f, w, 0);
-            path.QuadTo(x, y + w * .5f, x - w, y); path.Close();
+            path.QuadTo(x, y + w * .5f, x - w, y);
+            path.Close();
             using var flame = path.Detach();
             g.Shape(flame, Ink.Hex(i == 0 ? "#F2682A" : "#FFD84A"), i == 0 ? 3.4f : 0, 0);
-            w *= .58f; h *= .56f;
+            w *= .58f;
+            h *= .56f;
         }
     }
 }

@@ -28,7 +28,8 @@ static class BlowSounds
             s.Air(.13f, 900, 140, loud: -5, peak: .1f, narrow: .7f);
             s.Thump(52, .2f, loud: -2);
             s.Knock(Steel, s.Any(2300, 2500), .12f, -3, .9f, .34f);
-            s.Knock(Iron, 1240, .12f, -6, .8f, .16f); s.Air(.1f, 5200, 3000, .12f, -6, .04f);
+            s.Knock(Iron, 1240, .12f, -6, .8f, .16f);
+            s.Air(.1f, 5200, 3000, .12f, -6, .04f);
         },
         ["hit-ruler", 2] = s =>
         {
@@ -45,7 +46,8 @@ static class BlowSounds
         },
         ["hit-mortise", 2] = s =>   // two taps on a chisel, the second one harder
         {
-            s.Knock(Wood, 520, hard: .8f); s.Knock(Steel, 1500, loud: -9, held: .08f);
+            s.Knock(Wood, 520, hard: .8f);
+            s.Knock(Steel, 1500, loud: -9, held: .08f);
             s.At(.27f, () =>
             {
                 s.Knock(Wood, 390, hard: 1);
@@ -91,20 +93,25 @@ static class BlowSounds
         },
         ["hit-snip", 2] = s =>
         {
-            s.Knock(Bone, 1300, loud: -5, hard: .9f); s.Scrape(Steel, 2500, .07f, 2600, 5200, loud: -4, peak: .8f);
-            s.Knock(Steel, s.Any(2000, 2300), .07f, 0, .95f, .2f); s.Thump(150, .06f, .07f, -7);
+            s.Knock(Bone, 1300, loud: -5, hard: .9f);
+            s.Scrape(Steel, 2500, .07f, 2600, 5200, loud: -4, peak: .8f);
+            s.Knock(Steel, s.Any(2000, 2300), .07f, 0, .95f, .2f);
+            s.Thump(150, .06f, .07f, -7);
         },
         ["hit-rusty", 2] = s =>
         {
-            s.Scrape(Iron, s.Any(620, 760), .16f, 260, 620, loud: 0, peak: .5f); s.Knock(Iron, 780, loud: -3, hard: .9f, held: .16f);
-            s.Thump(120, .1f, loud: -4); s.Crackle(.16f, 2200, 260, .1f, -8);
+            s.Scrape(Iron, s.Any(620, 760), .16f, 260, 620, loud: 0, peak: .5f);
+            s.Knock(Iron, 780, loud: -3, hard: .9f, held: .16f);
+            s.Thump(120, .1f, loud: -4);
+            s.Crackle(.16f, 2200, 260, .1f, -8);
         },
         ["hit-bite", 2] = s =>
         {
             s.Knock(Bone, s.Any(560, 680), hard: 1);
             s.Knock(Bone, s.Any(800, 980), .014f, -3, .9f);
             s.Crunch(.1f, 1400, .02f, -5);
-            s.Thump(110, .08f, loud: -4); s.Voice('g', .1f, [120, 95], .07f, -12, .3f, .6f);
+            s.Thump(110, .08f, loud: -4);
+            s.Voice('g', .1f, [120, 95], .07f, -12, .3f, .6f);
         },
         ["hit-stamped", 2] = s =>
         {
@@ -146,16 +153,19 @@ static class BlowSounds
             s.Hit("slap", loud: -8, shift: -2, held: .05f);
             s.Cloth(.1f, loud: -4, peak: .3f);
             s.Scrape(Skin, 420, .12f, 260, 900, .08f, -1, .85f);
-            s.Thump(105, .12f, .17f); s.Creak(.16f, 300, .2f, -9);
+            s.Thump(105, .12f, .17f);
+            s.Creak(.16f, 300, .2f, -9);
         },
         ["hit-whirled", 2] = s =>
         {
             for (int i = 0; i < 7; i++) s.Knock(Bamboo, 760 + 50 * i, i * .034f, -5 + i % 2 * -3, .5f);
-            s.Air(.3f, 700, 1900, loud: -6, peak: .6f, narrow: 1.6f); s.Thump(135, .08f, loud: -4);
+            s.Air(.3f, 700, 1900, loud: -6, peak: .6f, narrow: 1.6f);
+            s.Thump(135, .08f, loud: -4);
         },
         ["hit-panned", 2, 1] = s =>
         {
-            s.Hit("pot", loud: -1, shift: s.Any(-4, -2), held: .3f); s.Knock(Iron, s.Any(300, 350), loud: -1, hard: .8f, held: .9f);
+            s.Hit("pot", loud: -1, shift: s.Any(-4, -2), held: .3f);
+            s.Knock(Iron, s.Any(300, 350), loud: -1, hard: .8f, held: .9f);
             s.Thump(96, .14f, loud: -3);
         },
         ["hit-hammered", 2, 1] = s =>
@@ -220,7 +230,8 @@ static class BlowSounds
         },
         ["hit-rolled", 2, 1] = s =>   // the vat rolls on
         {
-            s.Knock(Pot, s.Any(180, 215), hard: .7f, held: .4f); s.Thump(58, .3f, loud: -1);
+            s.Knock(Pot, s.Any(180, 215), hard: .7f, held: .4f);
+            s.Thump(58, .3f, loud: -1);
             s.Rattle(9, .5f, i => s.Knock(Pot, 150 + i % 2 * 34, loud: -6, hard: .4f, held: .1f), 5, .07f);
         },
         ["hit-slowpalm", 2] = s =>
@@ -258,7 +269,8 @@ static class BlowSounds
         {
             for (int i = 0; i < 2; i++) s.At(i * .15f, () =>
             {
-                s.Thump(s.Any(112, 132) - 26 * i, .12f); s.Hit("slap", loud: -2, shift: s.Any(-6, 0) - 4 * i, held: .06f);
+                s.Thump(s.Any(112, 132) - 26 * i, .12f);
+                s.Hit("slap", loud: -2, shift: s.Any(-6, 0) - 4 * i, held: .06f);
             }, 2 * i);
         },
         ["hit-horns", 2, 1] = s =>
@@ -266,7 +278,8 @@ static class BlowSounds
             s.Knock(Bone, s.Any(430, 500), hard: .9f);
             s.Knock(Bone, s.Any(520, 600), .035f, -3, .9f);
             s.Thump(70, .2f, loud: -1);
-            s.Air(.16f, 700, 1500, .16f, -5, .3f, 1.6f); s.Air(.14f, 1100, 600, .3f, -9, .2f, 1.6f);
+            s.Air(.16f, 700, 1500, .16f, -5, .3f, 1.6f);
+            s.Air(.14f, 1100, 600, .3f, -9, .2f, 1.6f);
         },
     };
 }

@@ -41,15 +41,18 @@ static class OwnBlowSounds
         {
             for (int i = 0; i < 3; i++) s.At(i * .14f, () =>
             {
-                s.Knock(Bowl, 900 + 130 * i, hard: 1, held: .07f); s.Thump(118, .08f, loud: -4);
+                s.Knock(Bowl, 900 + 130 * i, hard: 1, held: .07f);
+                s.Thump(118, .08f, loud: -4);
                 s.Rattle(4, .16f, _ => s.Knock(Bowl, s.Any(1900, 3400), loud: -8, held: .1f), 8, .02f);
             }, i);
         },
         ["hit-simmered"] = s =>
         {
-            s.Thump(88, .16f, loud: 0); s.Knock(Pot, 300, loud: -5, hard: .4f, held: .2f);
+            s.Thump(88, .16f, loud: 0);
+            s.Knock(Pot, 300, loud: -5, hard: .4f, held: .2f);
             for (int i = 0; i < 3; i++) s.Air(.22f, 300, 620, .06f + i * .3f, -4, .4f, 1.5f);
-            s.Air(.6f, 2900, 1900, .05f, -13, .3f, .7f); s.Rattle(9, .6f, i => s.Bubble(190 + 45 * (i % 4), loud: -1, seconds: .1f), 2, .12f);
+            s.Air(.6f, 2900, 1900, .05f, -13, .3f, .7f);
+            s.Rattle(9, .6f, i => s.Bubble(190 + 45 * (i % 4), loud: -1, seconds: .1f), 2, .12f);
         },
         ["hit-seasoned"] = s =>
         {
@@ -70,7 +73,8 @@ static class OwnBlowSounds
             s.Knock(Wood, 360, hard: .7f, held: .2f);
             s.Thump(112, .1f, loud: -3);
             s.Splash(.5f, .04f, -9);
-            s.Knock(Wood, 410, .36f, -9, .4f, .1f); s.Knock(Wood, 450, .47f, -14, .3f, .08f);
+            s.Knock(Wood, 410, .36f, -9, .4f, .1f);
+            s.Knock(Wood, 450, .47f, -14, .3f, .08f);
         },
         ["hit-reduced"] = s =>
         {
@@ -85,7 +89,8 @@ static class OwnBlowSounds
             s.Hit("clap", loud: -2, shift: -9, held: .07f);
             s.Thump(88, .15f);
             s.Knock(Plank, 230, loud: -3, hard: .8f, held: .08f);
-            s.Paper(.14f, .015f, -5, .1f); s.Cloth(.1f, .15f, -11);
+            s.Paper(.14f, .015f, -5, .1f);
+            s.Cloth(.1f, .15f, -11);
         },
         ["hit-footnoted"] = s =>
         {
@@ -104,7 +109,8 @@ static class OwnBlowSounds
         {
             for (int i = 0; i < 2; i++) s.At(i * .21f, () =>
             {
-                s.Scrape(Skin, 900, .08f, i == 0 ? 500 : 1400, i == 0 ? 1400 : 500, loud: -3); s.Hit("brush-tap", loud: -2, shift: -3 * i, held: .06f);
+                s.Scrape(Skin, 900, .08f, i == 0 ? 500 : 1400, i == 0 ? 1400 : 500, loud: -3);
+                s.Hit("brush-tap", loud: -2, shift: -3 * i, held: .06f);
                 s.Thump(130 - 10 * i, .08f, loud: -3);
             });
         },
@@ -116,7 +122,8 @@ static class OwnBlowSounds
                 s.Cloth(.1f, loud: -2, peak: .4f);
                 s.Thump(124, .05f, loud: -6);
             });
-            s.Drop(420, .58f, -10); s.Drop(370, .68f, -12);
+            s.Drop(420, .58f, -10);
+            s.Drop(370, .68f, -12);
         },
         ["hit-chanted"] = s =>
         {
@@ -143,7 +150,8 @@ static class OwnBlowSounds
         {
             for (int i = 0; i < 5; i++) s.At(i * .117f, () =>
             {
-                s.Hit("block", loud: -4, shift: i % 2 * -4, held: .06f); s.Knock(Skin, i % 2 == 0 ? 330 : 260, hard: .8f, held: .1f);
+                s.Hit("block", loud: -4, shift: i % 2 * -4, held: .06f);
+                s.Knock(Skin, i % 2 == 0 ? 330 : 260, hard: .8f, held: .1f);
                 s.Thump(150, .05f, loud: -5);
             });
         },
@@ -152,7 +160,8 @@ static class OwnBlowSounds
             s.Thump(116, .1f, loud: -1);
             s.Hit("slap", loud: -7, shift: 2, held: .04f);
             s.Cloth(.14f, loud: -2, peak: .06f);
-            s.Air(.3f, 800, 2300, .04f, -7, .5f); s.Whistle(1000, 2000, .2f, .1f, -14);
+            s.Air(.3f, 800, 2300, .04f, -7, .5f);
+            s.Whistle(1000, 2000, .2f, .1f, -14);
         },
         ["hit-threaded"] = s =>
         {
@@ -170,8 +179,10 @@ static class OwnBlowSounds
         },
         ["hit-snuffed"] = s =>   // a flame goes out
         {
-            s.Knock(Steel, 1900, loud: -1, hard: .9f, held: .1f); s.Scrape(Steel, 2300, .05f, 4200, 2200, loud: -7, peak: .1f);
-            s.Thump(70, .22f, .015f, -1, .3f); s.Air(.3f, 900, 260, .02f, -5, .1f);
+            s.Knock(Steel, 1900, loud: -1, hard: .9f, held: .1f);
+            s.Scrape(Steel, 2300, .05f, 4200, 2200, loud: -7, peak: .1f);
+            s.Thump(70, .22f, .015f, -1, .3f);
+            s.Air(.3f, 900, 260, .02f, -5, .1f);
         },
 
         ["hit-licked"] = s =>
@@ -184,15 +195,18 @@ static class OwnBlowSounds
         },
         ["hit-spores", 2] = s =>   // a soft puff, then a cough
         {
-            s.Thump(108, .12f, loud: -1, drop: .4f); s.Air(.34f, 1200, 500, loud: -2, peak: .06f, narrow: .7f);
-            s.Crackle(.3f, 2600, 150, .03f, -9); s.Rattle(4, .3f, i => s.Bubble(s.Any(260, 330) * (1 + i * .25f), loud: -4, seconds: .1f), 3, .12f);
+            s.Thump(108, .12f, loud: -1, drop: .4f);
+            s.Air(.34f, 1200, 500, loud: -2, peak: .06f, narrow: .7f);
+            s.Crackle(.3f, 2600, 150, .03f, -9);
+            s.Rattle(4, .3f, i => s.Bubble(s.Any(260, 330) * (1 + i * .25f), loud: -4, seconds: .1f), 3, .12f);
         },
         ["hit-steam"] = s =>   // a lid is lifted, and steam gets out
         {
             s.Hit("pot", loud: -3, shift: 2, held: .1f);
             s.Knock(Iron, 610, loud: -2, hard: .7f, held: .2f);
             s.Thump(120, .1f, loud: -3);
-            s.Air(.42f, 1300, 2900, .01f, -2, .1f, .9f); s.Knock(Iron, 660, .4f, -10, .5f, .1f);
+            s.Air(.42f, 1300, 2900, .01f, -2, .1f, .9f);
+            s.Knock(Iron, 660, .4f, -10, .5f, .1f);
         },
         ["hit-writing", 2] = s =>   // a ledger shuts
         {
@@ -244,7 +258,8 @@ static class OwnBlowSounds
         },
         ["hit-dazzled", 2] = s =>   // light makes no noise: stars are heard instead
         {
-            s.Thump(128, .09f, loud: -2); s.Air(.26f, 900, 2600, loud: -3, peak: .08f, narrow: 1.8f);
+            s.Thump(128, .09f, loud: -2);
+            s.Air(.26f, 900, 2600, loud: -3, peak: .08f, narrow: 1.8f);
             s.Rattle(5, .3f, i => s.Knock(Bowl, Take.Tone(5 + (i * 2 + s.Number) % 6), loud: -5, hard: .6f, held: .22f), 2, .01f);
         },
         ["hit-wiped"] = s =>   // a word is written, then struck out
@@ -252,7 +267,8 @@ static class OwnBlowSounds
             s.Hit("brush-sweep", loud: -1, shift: -4, held: .12f);
             s.Thump(98, .14f, loud: -1);
             s.Knock(Wood, 300, loud: -6, hard: .5f, held: .1f);
-            s.Air(.28f, 2300, 700, .2f, -4, .2f, .7f); s.Knock(Bone, 720, .47f, -11, .5f);
+            s.Air(.28f, 2300, 700, .2f, -4, .2f, .7f);
+            s.Knock(Bone, 720, .47f, -11, .5f);
         },
     };
 }

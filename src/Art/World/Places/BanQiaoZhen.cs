@@ -12,20 +12,26 @@ static class BanQiaoZhen
     public static readonly Region Region = new(111007, "BanQiaoZhen", "半桥镇",
         new("#76825A", "#97A06A", "#B6B982", "#D3C5A2", "#3F8A7A", "#93CDB2") { Slab = Ink.Hex("#B4B0A4") })
     {
-        Wild = [(g, n) => Plants.Willow(g, n, Ink.Hex("#86A05A")), (g, n) => Plants.Broadleaf(g, n, Ink.Hex("#6E8A55"))], Density = .22f,
+        Wild = [(g, n) => Plants.Willow(g, n, Ink.Hex("#86A05A")), (g, n) => Plants.Broadleaf(g, n, Ink.Hex("#6E8A55"))],
+        Density = .22f,
         Tufts = Ink.Hex("#84905A"),
-        Light = Ink.Hex("#FFDFA0"), Shade = Ink.Hex("#3A4A66"), Sky = new("#A4BCC4", "#F7DEB0", "#7A909A"),
-        Far = Skyline.Roofs, Horizon = ["tall-shop", "stall-red", "half-bridge", "tall-shop-west", "willow"],
+        Light = Ink.Hex("#FFDFA0"),
+        Shade = Ink.Hex("#3A4A66"),
+        Sky = new("#A4BCC4", "#F7DEB0", "#7A909A"),
+        Far = Skyline.Roofs,
+        Horizon = ["tall-shop", "stall-red", "half-bridge", "tall-shop-west", "willow"],
         Things = new()
         {
-            ["half-bridge"] = new((g, _) => HalfBridge(g)) { Solid = false }, ["whole-bridge"] = new((g, _) => WholeBridge(g)) { Solid = false },
+            ["half-bridge"] = new((g, _) => HalfBridge(g)) { Solid = false },
+            ["whole-bridge"] = new((g, _) => WholeBridge(g)) { Solid = false },
             ["shop-boat"] = new(ShopBoat) { Solid = false },
             ["tall-shop"] = new((g, n) => Shop(g, n, East)) { Lamps = Buildings.Lights(3, true) },
             ["tall-shop-west"] = new((g, n) => Shop(g, n, West)) { Lamps = Buildings.Lights(3, true) },
             ["guild"] = new((g, _) =>
             {
                 Buildings.House(g, 4, West, true);
-                g.Shape("M-44 -92H44V-62H-44Z", Ink.Indigo, 3, 2); g.Text("半桥行", 0, -69, 25, Ink.GoldHigh, Align.Centre, Fonts.Brush);
+                g.Shape("M-44 -92H44V-62H-44Z", Ink.Indigo, 3, 2);
+                g.Text("半桥行", 0, -69, 25, Ink.GoldHigh, Align.Centre, Fonts.Brush);
             }),
             ["stall-red"] = new((g, _) => Props.Stall(g, Ink.Hex("#B4503C"))) { Common = true },
             ["stall-blue"] = new((g, _) => Props.Stall(g, Ink.Hex("#4F7F96"))) { Common = true },
@@ -35,7 +41,8 @@ static class BanQiaoZhen
             {
                 foreach (float x in (float[])[-60, 0, 60]) g.Shape($"M{x - 7} 4V-22q7 -7 14 0V4Z", Stone, 2.8f, 2);
                 g.Line("M-60 -14q30 16 60 0t60 0", Ink.Hex("#5A4A3C"), 3);
-            }) { Common = true },
+            })
+            { Common = true },
             ["wine-banner"] = new((g, _) => Props.Banner(g, Ink.Cinnabar, "酒")),
             ["plank-bridge"] = new((g, _) => Buildings.Bridge(g, 420, Timber)) { Flat = true, Opens = true },
         },
@@ -47,9 +54,11 @@ static class BanQiaoZhen
     static void WholeBridge(SKCanvas g)
     {
         HalfBridge(g);
-        g.Shape("M-66 -170L70 -186L74 -158L-62 -136Z", Timber.Light(.34f), 4, 4); g.Line("M-50 -158L58 -172M-52 -148L60 -164", Timber, 2.4f);
+        g.Shape("M-66 -170L70 -186L74 -158L-62 -136Z", Timber.Light(.34f), 4, 4);
+        g.Line("M-50 -158L58 -172M-52 -148L60 -164", Timber, 2.4f);
         for (int i = 0; i < 3; i++) g.Shape($"M{-36 + i * 36} {-170 - i * 4}v-40h9v40Z", Timber, 3, 2);
-        g.Band("M-60 -186Q0 -206 66 -208", Ink.Cinnabar, 7); g.Oval(2, -204, 10, 9, Ink.Cinnabar, 3, 2);
+        g.Band("M-60 -186Q0 -206 66 -208", Ink.Cinnabar, 7);
+        g.Oval(2, -204, 10, 9, Ink.Cinnabar, 3, 2);
     }
 
     /// <summary>Both halves of the bridge. The gap between them is one step too wide, with a plank across it for the cat.</summary>
@@ -95,7 +104,8 @@ static class BanQiaoZhen
             g.Shape($"M{x - 8} {y}v-38q8 -10 16 0v38Z", Stone.Light(.2f), 3, 3);
         }
         g.Band("M494 -78Q270 -136 62 -212", Stone.Light(.1f), 9);
-        g.Line("M-56 -152L62 -166", Ink.Black, 9); g.Line("M-56 -152L62 -166", Ink.Hex("#D9B684"), 5.4f);
+        g.Line("M-56 -152L62 -166", Ink.Black, 9);
+        g.Line("M-56 -152L62 -166", Ink.Hex("#D9B684"), 5.4f);
         g.At(-90, -158, () => Props.Banner(g, Ink.Hex("#B4503C"), "木"), .62f);
         g.At(104, -176, () => Props.Banner(g, Ink.Indigo, "石"), .62f);
     }
@@ -118,7 +128,8 @@ static class BanQiaoZhen
     {
         Buildings.House(g, 3, style, true);
         string[] words = ["布", "茶", "米", "药", "面", "伞"], cloths = ["#B4503C", "#3F6478", "#B9893A"];
-        g.Shape("M-92 -34L-104 -12H-20L-28 -34Z", Ink.Hex(cloths[seed % 3]), 3, 0); g.Line("M-70 -34l-6 22M-48 -34l-1 22", Ink.Paper, 5);
+        g.Shape("M-92 -34L-104 -12H-20L-28 -34Z", Ink.Hex(cloths[seed % 3]), 3, 0);
+        g.Line("M-70 -34l-6 22M-48 -34l-1 22", Ink.Paper, 5);
         g.Shape("M56 -72H84V-24L70 -32L56 -24Z", Ink.Hex(cloths[(seed + 1) % 3]), 3, 2);
         g.Text(words[seed % 6], 70, -42, 23, Ink.White, Align.Centre, Fonts.Brush);
     }

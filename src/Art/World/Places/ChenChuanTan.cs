@@ -10,18 +10,29 @@ static class ChenChuanTan
     public static readonly Region Region = new(111032, "ChenChuanTan", "沉船滩",
         new("#94907F", "#B0AA96", "#CBC5AF", "#D9D2BE", "#4E6878", "#A4BCC0") { Waves = .1f })
     {
-        Open = Footing.Sand, Path = Footing.Sand,
-        Wild = [(g, n) => Plants.Reeds(g, n, Ink.Hex("#9A9A78")), (g, n) => Props.Rock(g, n, Ink.Hex("#7E8488"))], Density = .18f,
-        Tufts = Ink.Hex("#96967A"), Cliff = Ink.Hex("#9A968A"),
-        Light = Ink.Hex("#EEF0EC"), Shade = Ink.Hex("#34485E"), Dim = Ink.Hex("#E8ECF0"), Sky = new("#9AA8B4", "#E6E4DA", "#7E8E9A"),
-        Far = Skyline.Sea, Horizon = ["reeds", "ship-ribs", "marked-crate", "ship-ribs", "nets"],
+        Open = Footing.Sand,
+        Path = Footing.Sand,
+        Wild = [(g, n) => Plants.Reeds(g, n, Ink.Hex("#9A9A78")), (g, n) => Props.Rock(g, n, Ink.Hex("#7E8488"))],
+        Density = .18f,
+        Tufts = Ink.Hex("#96967A"),
+        Cliff = Ink.Hex("#9A968A"),
+        Light = Ink.Hex("#EEF0EC"),
+        Shade = Ink.Hex("#34485E"),
+        Dim = Ink.Hex("#E8ECF0"),
+        Sky = new("#9AA8B4", "#E6E4DA", "#7E8E9A"),
+        Far = Skyline.Sea,
+        Horizon = ["reeds", "ship-ribs", "marked-crate", "ship-ribs", "nets"],
         Things = new()
         {
-            ["ship-ribs"] = new((g, _) => Ribs(g)) { Evening = [(0, -24, 160)] }, ["nets"] = new((g, _) => Nets(g)), ["marked-crate"] = new((g, _) => Crate(g)),
+            ["ship-ribs"] = new((g, _) => Ribs(g)) { Evening = [(0, -24, 160)] },
+            ["nets"] = new((g, _) => Nets(g)),
+            ["marked-crate"] = new((g, _) => Crate(g)),
             ["gulls"] = new(Gulls) { Solid = false },
             ["reeds"] = new((g, n) => Plants.Reeds(g, n, Ink.Hex("#9A9A78"))) { Solid = false, Common = true },
             ["shack"] = new(XiuShuiZhai.Region.Things["hull-house"].Draw) { Evening = XiuShuiZhai.Region.Things["hull-house"].Lamps },
-            ["half-ship"] = new((g, _) => HalfShip(g)) { Evening = [(-130, -50, 130)] }, ["fish-rack"] = new(FishRack), ["cables"] = new((g, _) => Cables(g)),
+            ["half-ship"] = new((g, _) => HalfShip(g)) { Evening = [(-130, -50, 130)] },
+            ["fish-rack"] = new(FishRack),
+            ["cables"] = new((g, _) => Cables(g)),
             ["causeway"] = new((g, _) =>
             {
                 for (int i = 5; i >= 0; i--)
@@ -29,7 +40,8 @@ static class ChenChuanTan
                     g.Oval(i % 2 * 16 - 8, -i * 28, 34, 17, Ink.Hex("#C4C2B4"), 3, 5);
                     g.Line($"M{i % 2 * 16 - 26} {-i * 28 - 5}h24", SKColors.White.Alpha(.5f), 2.4f);
                 }
-            }) { Flat = true, Opens = true, Floor = Footing.Water },
+            })
+            { Flat = true, Opens = true, Floor = Footing.Water },
             ["wrack"] = new(Wrack) { Flat = true, Common = true },
             ["salt-heap"] = new((g, n) => SaltHeap(g, n)) { Common = true },
             ["rock"] = new((g, n) => Props.Rock(g, n, Ink.Hex("#7E8488"))) { Common = true },
@@ -64,14 +76,16 @@ static class ChenChuanTan
         g.At(34, -120, () =>
         {
             g.Shape("M-8 0L-5 -212H5L8 0Z", hull.Dark(.3f), 3, 2);
-            g.Band("M-84 -176L84 -190", hull, 7); g.Line("M-80 -176L0 -212L82 -190", Rope, 2.4f);
+            g.Band("M-84 -176L84 -190", hull, 7);
+            g.Line("M-80 -176L0 -212L82 -190", Rope, 2.4f);
             g.Shape("M-76 -172L78 -184Q92 -120 70 -70L50 -96L34 -52L12 -90L-14 -44L-34 -86L-66 -60Q-60 -120 -76 -172Z", Ink.Hex("#D6D0C0"), 3.2f, 6);
         }, turn: 7);
         g.Shape("M-204 -4L-216 -32L-196 -50L-222 -76L-200 -94L-214 -122Q-150 -104 -40 -112V0Z", Ink.Hex("#3A2E2A"), 3.4f, 0);
         for (int i = 0; i < 5; i++) g.Brush($"M{-204 + i * 34} -4q-10 -56 4 {-96 + i % 2 * 14}", 9, hull.Dark(.35f), .9f, .5f);
         foreach (var (x, c) in ((float, string)[])[(-160, "#A5764A"), (-104, "#B98F62")])
         {
-            g.Shape($"M{x - 24} -6V-40H{x + 24}V-6Z", Ink.Hex(c), 3, 4); g.Band($"M{x - 24} -28H{x + 24}", Ink.Hex("#6E7076"), 3.4f);
+            g.Shape($"M{x - 24} -6V-40H{x + 24}V-6Z", Ink.Hex(c), 3, 4);
+            g.Band($"M{x - 24} -28H{x + 24}", Ink.Hex("#6E7076"), 3.4f);
         }
         using var side = ((PathData)("M-70 -118Q110 -128 246 -252Q250 -110 168 -34Q110 14 0 14H-196L-214 -8Q-150 -18 -128 -6Q-104 -44 -64 -36"
             + "Q-78 -78 -38 -84Q-60 -100 -70 -118Z")).ToPath();
@@ -84,7 +98,8 @@ static class ChenChuanTan
             g.Fill("M-220 -2Q20 -16 200 -8V30H-220Z", Ink.Hex("#5E7464").Alpha(.55f));
         });
         g.Band("M-66 -122Q112 -134 248 -258", hull.Light(.25f), 9);
-        g.Oval(150, -118, 15, 15, Ink.Hex("#3A2E2A"), 5, 0); g.Line("M150 -104Q160 -50 132 8", Ink.Hex("#6E7076"), 5);
+        g.Oval(150, -118, 15, 15, Ink.Hex("#3A2E2A"), 5, 0);
+        g.Line("M150 -104Q160 -50 132 8", Ink.Hex("#6E7076"), 5);
         g.Fill("M-226 12Q-150 -2 -70 10T90 8T190 2Q170 30 0 30T-226 12Z", Ink.Hex("#C2BCA6"), 4);
     }
 
@@ -130,7 +145,8 @@ static class ChenChuanTan
             else for (int k = 0; k < 3; k++) g.Band($"M{x + 16} {10 - k * 5}q26 -12 52 0t-52 0", Rope, 4);
         }
         g.Shape("M78 8Q80 22 92 22T106 8Z", Ink.Hex("#8FB5B0"), 2.6f, 2);
-        g.Dot(92, 8, 13, 3.6f, Ink.Hex("#F4E8CC")); g.Dot(95, 7, 3.6f, 2.4f, Ink.Hex("#A8402F"));
+        g.Dot(92, 8, 13, 3.6f, Ink.Hex("#F4E8CC"));
+        g.Dot(95, 7, 3.6f, 2.4f, Ink.Hex("#A8402F"));
     }
 
     static void Nets(SKCanvas g)

@@ -10,17 +10,25 @@ static class FengZhengDian
     public static readonly Region Region = new(111015, "FengZhengDian", "风筝甸",
         new("#86A84A", "#AEC95C", "#D9E584", "#E6DCA6", "#4A9AB8", "#A6DCE0") { Waves = .09f })
     {
-        Wild = [(g, n) => Plants.Reeds(g, n, Ink.Hex("#B9C864")), (g, n) => Props.Rock(g, n, Ink.Hex("#BDBBA6"))], Density = .16f,
+        Wild = [(g, n) => Plants.Reeds(g, n, Ink.Hex("#B9C864")), (g, n) => Props.Rock(g, n, Ink.Hex("#BDBBA6"))],
+        Density = .16f,
         Tufts = Ink.Hex("#A4BE54"),
-        Light = Ink.Hex("#FFF8C4"), Shade = Ink.Hex("#3E7A7A"), Cliff = Ink.Hex("#B4B48A"), Sky = new("#5FB4DC", "#E9F6E4", "#7FB08A"),
-        Far = Skyline.Downs, Horizon = ["felt-tent", "kite", "windmill", "kite", "kite"],
+        Light = Ink.Hex("#FFF8C4"),
+        Shade = Ink.Hex("#3E7A7A"),
+        Cliff = Ink.Hex("#B4B48A"),
+        Sky = new("#5FB4DC", "#E9F6E4", "#7FB08A"),
+        Far = Skyline.Downs,
+        Horizon = ["felt-tent", "kite", "windmill", "kite", "kite"],
         Things = new()
         {
-            ["kite"] = new(Kite), ["windmill"] = new((g, _) => Windmill(g)) { Evening = [(0, -24, 90), (0, -150, 130)] },
+            ["kite"] = new(Kite),
+            ["windmill"] = new((g, _) => Windmill(g)) { Evening = [(0, -24, 90), (0, -150, 130)] },
             ["sheep"] = new(Sheep) { Solid = false },
-            ["fallen-kite"] = new(FallenKite) { Flat = true }, ["letter-kite"] = new(LetterKite),
+            ["fallen-kite"] = new(FallenKite) { Flat = true },
+            ["letter-kite"] = new(LetterKite),
             ["wind-wheels"] = new(WindWheels) { Common = true },
-            ["ribbon-pole"] = new((g, _) => RibbonPole(g)), ["felt-tent"] = new((g, _) => Felt(g)) { Evening = [(0, -24, 110), (0, -110, 70)] },
+            ["ribbon-pole"] = new((g, _) => RibbonPole(g)),
+            ["felt-tent"] = new((g, _) => Felt(g)) { Evening = [(0, -24, 110), (0, -110, 70)] },
         },
     };
 
@@ -48,7 +56,8 @@ static class FengZhengDian
             else
             {
                 g.Shape("M0 -52L40 -6L0 46L-40 -6Z", c, 3.4f, 4);
-                g.Fill("M0 -50L38 -6H0ZM0 44L-38 -6H0Z", second.Alpha(.9f)); g.Line("M0 -50V44M-38 -6H38", Ink.Soft, 2.2f);
+                g.Fill("M0 -50L38 -6H0ZM0 44L-38 -6H0Z", second.Alpha(.9f));
+                g.Line("M0 -50V44M-38 -6H38", Ink.Soft, 2.2f);
             }
         }, 1.05f, turn: 14);
     }
@@ -58,7 +67,8 @@ static class FengZhengDian
         Props.Shadow(g, 70, 18, 6, 0);
         g.Shape("M-50 6L-30 -160H30L50 6Z", Ink.Hex("#F0E8D2"), 3.6f, 7);
         for (int i = 0; i < 4; i++) g.Line($"M{-44 + i * 5} {-20 - i * 38}H{44 - i * 5}", Ink.Hex("#B9A888"), 2);
-        g.Shape("M-17 6V-34Q0 -54 17 -34V6Z", Ink.Hex("#6E4A34"), 3, 2); Buildings.Thatch(g, 0, -150, 48, 52, Ink.Hex("#B4714A"));
+        g.Shape("M-17 6V-34Q0 -54 17 -34V6Z", Ink.Hex("#6E4A34"), 3, 2);
+        Buildings.Thatch(g, 0, -150, 48, 52, Ink.Hex("#B4714A"));
         g.At(0, -158, () =>
         {
             for (int i = 0; i < 6; i++)
@@ -66,7 +76,8 @@ static class FengZhengDian
                 g.Save();
                 g.RotateDegrees(i * 60 + 14);
                 g.Shape("M-4 0L-6 -116H6L4 0Z", Ink.Hex("#8A6242"), 2.6f, 0);
-                g.Shape("M6 -30L42 -44L36 -114L6 -110Z", Ink.Hex(Colors[i % 2 == 0 ? 3 : 0]), 3, 3); g.Restore();
+                g.Shape("M6 -30L42 -44L36 -114L6 -110Z", Ink.Hex(Colors[i % 2 == 0 ? 3 : 0]), 3, 3);
+                g.Restore();
             }
             g.Oval(0, 0, 11, 11, Ink.Gold, 3, 2);
         });
@@ -90,7 +101,8 @@ static class FengZhengDian
 
     static void RibbonPole(SKCanvas g)
     {
-        Props.Shadow(g, 14, 6); g.Shape("M-5 4L-3 -210h6L5 4Z", Ink.Hex("#8A6242"), 3, 1.5f);
+        Props.Shadow(g, 14, 6);
+        g.Shape("M-5 4L-3 -210h6L5 4Z", Ink.Hex("#8A6242"), 3, 1.5f);
         for (int i = 0; i < 6; i++)
         {
             float y = -204 + i * 15;
@@ -119,14 +131,16 @@ static class FengZhengDian
         {
             g.Shape("M0 -46L38 -4L0 40L-38 -4Z", c, 3.2f, 2);
             g.Fill("M0 -44L36 -4H0ZM0 38L-36 -4H0Z", second.Alpha(.9f));
-            g.Line("M0 -44V38M-36 -4H36", Ink.Soft, 2.2f); g.Fill("M6 6l18 -4l-10 14Z", Ink.Hex("#86A84A"));
+            g.Line("M0 -44V38M-36 -4H36", Ink.Soft, 2.2f);
+            g.Fill("M6 6l18 -4l-10 14Z", Ink.Hex("#86A84A"));
         }, turn: 62 + seed % 4 * 20);
     }
 
     /// <summary>A letter tied to a kite's string.</summary>
     static void LetterKite(SKCanvas g, int seed)
     {
-        Props.Shadow(g, 20, 7); g.Shape("M-7 5L-4 -26h8L7 5Z", Ink.Hex("#8A6242"), 2.8f, 1);
+        Props.Shadow(g, 20, 7);
+        g.Shape("M-7 5L-4 -26h8L7 5Z", Ink.Hex("#8A6242"), 2.8f, 1);
         g.Line("M0 -22Q66 -70 108 -216", Ink.Soft.Alpha(.9f), 2.4f);
         for (int i = 0; i < 7; i++)
         {
@@ -135,7 +149,8 @@ static class FengZhengDian
             g.At(x, y, () =>
             {
                 g.Shape("M-3 0H17L19 25H-1Z", Ink.Hex("#F8F2E2"), 2.4f, 1);
-                g.Line("M3 6h10M3 11h10M4 16h6", Ink.Soft.Alpha(.8f), 1.6f); g.Dot(13, 20, 2.6f, 2.6f, Ink.Cinnabar);
+                g.Line("M3 6h10M3 11h10M4 16h6", Ink.Soft.Alpha(.8f), 1.6f);
+                g.Dot(13, 20, 2.6f, 2.6f, Ink.Cinnabar);
             }, turn: -14 + (i * 13 + seed) % 22);
         }
         g.At(116, -250, () =>

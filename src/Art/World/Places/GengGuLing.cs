@@ -12,24 +12,36 @@ static class GengGuLing
         new("#4E5660", "#666C6C", "#838272", "#B3A08C", "#3E4A6A", "#7F86A4"))
     {
         Wild = [(g, n) => Plants.Cedar(g, n, Ink.Hex("#48645E")), (g, n) => Plants.Cedar(g, n, Ink.Hex("#565E72")),
-            (g, n) => Props.Rock(g, n, Ink.Hex("#85809A"))], Density = .56f, Tufts = Ink.Hex("#6C7464"),
-        Light = Ink.Hex("#FFB9A0"), Shade = Ink.Hex("#2A2050"), Dim = Ink.Hex("#B9A4DC"), Cliff = Violet.Light(.16f),
+            (g, n) => Props.Rock(g, n, Ink.Hex("#85809A"))],
+        Density = .56f,
+        Tufts = Ink.Hex("#6C7464"),
+        Light = Ink.Hex("#FFB9A0"),
+        Shade = Ink.Hex("#2A2050"),
+        Dim = Ink.Hex("#B9A4DC"),
+        Cliff = Violet.Light(.16f),
         Sky = new("#4E4478", "#F0A48C", "#5A4C80"),
         Air = (26, (g, _) =>
         {
-            g.Glow(0, 0, 17, Ink.Hex("#E8FF8A").Alpha(.55f)); g.Dot(0, 0, 2.6f, 2.6f, Ink.Hex("#FBFFD0"));
-        }), Horizon = ["cedar", "lamp-post", "drum-tower", "cedar", "cedar"],
+            g.Glow(0, 0, 17, Ink.Hex("#E8FF8A").Alpha(.55f));
+            g.Dot(0, 0, 2.6f, 2.6f, Ink.Hex("#FBFFD0"));
+        }
+        ),
+        Horizon = ["cedar", "lamp-post", "drum-tower", "cedar", "cedar"],
         Things = new()
         {
             ["drum-tower"] = new((g, _) => DrumTower(g)) { Lamps = [(-92, -104, 100), (92, -104, 100), (0, -226, 110)] },
-            ["lamp-post"] = new((g, _) => Props.LampPost(g)) { Lamps = [(24, -84, 130)] }, ["cold-lamp"] = new((g, _) => Props.LampPost(g, lit: false)),
+            ["lamp-post"] = new((g, _) => Props.LampPost(g)) { Lamps = [(24, -84, 130)] },
+            ["cold-lamp"] = new((g, _) => Props.LampPost(g, lit: false)),
             ["cedar"] = new((g, n) => Plants.Cedar(g, n, Ink.Hex("#48645E"))) { Common = true },
             ["watch-house"] = new((g, _) => Buildings.House(g, 2, Watch)) { Lamps = [(-60, -40, 90), (60, -40, 90)] },
             ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#B4A8B4"))) { Flat = true, Opens = true, Floor = Footing.Stone },
-            ["day-bed"] = new((g, _) => DayBed(g)), ["fog-gate"] = new((g, _) => FogGate(g)) { Lamps = [(0, -70, 90)] },
+            ["day-bed"] = new((g, _) => DayBed(g)),
+            ["fog-gate"] = new((g, _) => FogGate(g)) { Lamps = [(0, -70, 90)] },
             ["tea-table"] = new((g, _) => TeaTable(g)) { Lamps = [(0, -40, 60)] },
-            ["bedrolls"] = new(Bedrolls), ["shoes"] = new(Shoes) { Flat = true, Common = true },
-            ["herb-bed"] = new(HerbBed) { Flat = true }, ["ore-seam"] = new(OreSeam) { Flat = true },
+            ["bedrolls"] = new(Bedrolls),
+            ["shoes"] = new(Shoes) { Flat = true, Common = true },
+            ["herb-bed"] = new(HerbBed) { Flat = true },
+            ["ore-seam"] = new(OreSeam) { Flat = true },
         },
     };
 
@@ -48,7 +60,8 @@ static class GengGuLing
         g.Oval(0, -180, 38, 36, Ink.Hex("#F0DDB4"), 3, 3);
         for (int i = 0; i < 14; i++) g.Dot(44 * MathF.Cos(i * .449f), -180 + 41 * MathF.Sin(i * .449f), 2.8f, 2.8f, Ink.GoldHigh);
         g.Text("更", 0, -166, 38, Ink.Hex("#7A2E26"), Align.Centre, Fonts.Brush);
-        Buildings.Roof(g, 0, -224, 116, 56, Watch); g.Shape("M-5 -278V-306L0 -318L5 -306V-278Z", Ink.Gold, 3, 1.5f);
+        Buildings.Roof(g, 0, -224, 116, 56, Watch);
+        g.Shape("M-5 -278V-306L0 -318L5 -306V-278Z", Ink.Gold, 3, 1.5f);
         foreach (int s in (int[])[-1, 1]) Props.Lantern(g, s * 92, -118, 1.2f);
     }
 
@@ -99,7 +112,8 @@ static class GengGuLing
         foreach (float x in (float[])[-50, 50]) g.Shape($"M{x - 6} 4V-26h12V4Z", Wood.Dark(.2f), 2.8f, 1);
         g.Shape("M-68 -16L-58 -38H58L68 -16V-9H-68Z", Wood.Light(.16f), 3.2f, 2);
         g.Band("M36 -62q24 -8 22 -28", Ink.Hex("#7FA695"), 7);
-        g.Shape("M-24 -28Q-42 -64 0 -72Q44 -64 26 -28Z", Ink.Hex("#7FA695"), 3.2f, 5); g.Oval(0, -74, 7, 6, Ink.Gold, 2.4f, 1);
+        g.Shape("M-24 -28Q-42 -64 0 -72Q44 -64 26 -28Z", Ink.Hex("#7FA695"), 3.2f, 5);
+        g.Oval(0, -74, 7, 6, Ink.Gold, 2.4f, 1);
         foreach (float x in (float[])[-48, -34, 46]) g.Shape($"M{x - 8} -34h16q-1 12 -8 12t-8 -12Z", Ink.White, 2.4f, 1);
         Props.Steam(g, 60, -92, 34, .5f);
     }

@@ -12,29 +12,40 @@ static class JieGuangSi
         new("#A88E48", "#C9AE5C", "#E6CE80", "#F2DCA8", "#4E8A90", "#A8D0BC") { Slab = Ink.Hex("#E4C694") })
     {
         Wild = [(g, n) => Plants.Broadleaf(g, n, Ink.Hex("#F0B92E")), (g, n) => Plants.Broadleaf(g, n, Ink.Hex("#E0A028")),
-            (g, n) => Plants.Pine(g, n, Ink.Hex("#7A8A50"))], Density = .3f, Tufts = Ink.Hex("#CFA840"), Cliff = Ink.Hex("#D9B47E"),
-        Light = Ink.Hex("#FFE48A"), Shade = Ink.Hex("#7A4A3A"),
+            (g, n) => Plants.Pine(g, n, Ink.Hex("#7A8A50"))],
+        Density = .3f,
+        Tufts = Ink.Hex("#CFA840"),
+        Cliff = Ink.Hex("#D9B47E"),
+        Light = Ink.Hex("#FFE48A"),
+        Shade = Ink.Hex("#7A4A3A"),
         Air = (12, (g, n) => g.At(0, 0, () => g.Shape("M0 4Q-12 -4 -9 -11Q0 -15 9 -11Q12 -4 0 4Z", Ink.Hex("#FFD34A"), 1.8f, 0),
-            turn: n * 47)), Sky = new("#F0C878", "#FFF4D0", "#C9A05E"), Horizon = ["ginkgo", "mirror", "temple", "mirror", "ginkgo"],
+            turn: n * 47)),
+        Sky = new("#F0C878", "#FFF4D0", "#C9A05E"),
+        Horizon = ["ginkgo", "mirror", "temple", "mirror", "ginkgo"],
         Things = new()
         {
             ["temple"] = new((g, _) =>
             {
                 Buildings.House(g, 5, Temple, true);
-                g.Oval(0, -186, 26, 26, Bronze, 4, 3); g.Oval(0, -186, 18, 18, Ink.Hex("#FFF4C0"), 2, 0);
-            }) { Lamps = [(0, -186, 120)] },
+                g.Oval(0, -186, 26, 26, Bronze, 4, 3);
+                g.Oval(0, -186, 18, 18, Ink.Hex("#FFF4C0"), 2, 0);
+            })
+            { Lamps = [(0, -186, 120)] },
             ["unlit-temple"] = new((g, _) => Unlit(g)),
             ["gate"] = new((g, _) => Buildings.Gate(g, Temple)) { Solid = false },
             ["cell"] = new((g, _) => Buildings.House(g, 2, Temple)) { Lamps = Buildings.Lights(2) },
             ["mirror"] = new((g, _) => Mirror(g)) { Lamps = [(0, -112, 90)] },
-            ["great-mirror"] = new((g, _) => GreatMirror(g)) { Lamps = [(0, -214, 260)] }, ["still-mirror"] = new(StillMirror),
+            ["great-mirror"] = new((g, _) => GreatMirror(g)) { Lamps = [(0, -214, 260)] },
+            ["still-mirror"] = new(StillMirror),
             ["vegetable-pot"] = new((g, _) =>
             {
                 Props.Shadow(g, 84, 13);
                 ZhouPengDu.Stove(g, 0, 0, 1);
-                g.Text("素", 0, -52, 26, Ink.Hex("#F0DCA4"), Align.Centre, Fonts.Brush); Props.Steam(g, 0, -88, 90, .7f);
+                g.Text("素", 0, -52, 26, Ink.Hex("#F0DCA4"), Align.Centre, Fonts.Brush);
+                Props.Steam(g, 0, -88, 90, .7f);
             }),
-            ["sock-line"] = new((g, _) => SockLine(g)), ["coats"] = new((g, _) => Coats(g)),
+            ["sock-line"] = new((g, _) => SockLine(g)),
+            ["coats"] = new((g, _) => Coats(g)),
             ["left-shadow"] = new((g, _) => LeftShadow(g)) { Flat = true },
             ["stone-lamp"] = new((g, _) => StoneLamp(g, true)) { Lamps = [(0, -62, 80)] },
             ["cold-lamp"] = new((g, _) => StoneLamp(g, false)),
@@ -48,9 +59,12 @@ static class JieGuangSi
     /// <summary>A mirror with its beam, which leaves to the upper right, where the next mirror should stand.</summary>
     static void Mirror(SKCanvas g)
     {
-        using (var beam = new SKPaint { BlendMode = SKBlendMode.Screen,
+        using (var beam = new SKPaint
+        {
+            BlendMode = SKBlendMode.Screen,
             Shader = SKShader.CreateLinearGradient(new(0, -112), new(400, -292),
-                [Ink.Hex("#FFE88A").Alpha(.85f), Ink.Hex("#FFE88A").Alpha(.25f)], SKShaderTileMode.Clamp) })
+                [Ink.Hex("#FFE88A").Alpha(.85f), Ink.Hex("#FFE88A").Alpha(.25f)], SKShaderTileMode.Clamp)
+        })
         using (var path = ((PathData)"M-12 -134L404 -318L420 -276L12 -90Z").ToPath()) g.DrawPath(path, beam);
         Props.Shadow(g, 52, 12);
         g.Shape("M-36 4L-22 -26H22L36 4Z", Ink.Hex("#B9AA8E"), 3.2f, 4);
@@ -76,7 +90,8 @@ static class JieGuangSi
         g.Shape("M-150 12L-132 -22H132L150 12Z", Ink.Hex("#D8C6A2"), 3.8f, 6);
         g.Shape("M-112 -20L-98 -50H98L112 -20Z", Ink.Hex("#E6D6B2"), 3.6f, 5);
         g.Band("M-84 -46Q-176 -150 -132 -262M84 -46Q176 -150 132 -262", Ink.Hex("#A8482F"), 15);
-        g.Oval(0, -214, 138, 138, Bronze, 5, 12); g.Oval(0, -214, 112, 112, Ink.Hex("#FFE9A0"), 4, 0);
+        g.Oval(0, -214, 138, 138, Bronze, 5, 12);
+        g.Oval(0, -214, 112, 112, Ink.Hex("#FFE9A0"), 4, 0);
         for (int i = 0; i < 24; i++) g.Oval(125 * MathF.Cos(i * .2618f), -214 + 125 * MathF.Sin(i * .2618f), 5, 5, Ink.GoldHigh, 2, 1);
         g.Fill("M-92 -250L40 -316L76 -296L-100 -206ZM-78 -176L92 -262L98 -242L-64 -160Z", SKColors.White.Alpha(.85f));
     }
@@ -85,7 +100,8 @@ static class JieGuangSi
     static void StillMirror(SKCanvas g, int seed)
     {
         Props.Shadow(g, 62, 12);
-        g.Shape("M-58 6V-8H58V6Z", Ink.Hex("#B9AA8E"), 3, 3); g.Shape("M-50 -6V-150Q0 -184 50 -150V-6Z", Ink.Hex("#A8482F"), 3.6f, 5);
+        g.Shape("M-58 6V-8H58V6Z", Ink.Hex("#B9AA8E"), 3, 3);
+        g.Shape("M-50 -6V-150Q0 -184 50 -150V-6Z", Ink.Hex("#A8482F"), 3.6f, 5);
         using var glass = ((PathData)"M-38 -12V-142Q0 -166 38 -142V-12Z").ToPath();
         g.Shape(glass, Ink.Hex("#E9D9A0"), 3, 0);
         g.Inside(glass, () =>
@@ -135,7 +151,8 @@ static class JieGuangSi
     {
         var stone = Ink.Hex(lit ? "#D2C2A0" : "#8E8880");
         Props.Shadow(g, 24, 7);
-        g.Shape("M-20 6L-15 -6H15L20 6ZM-7 -6V-40H7V-6Z", stone, 3, 3); g.Shape("M-19 -40V-76H19V-40Z", stone, 3, 3);
+        g.Shape("M-20 6L-15 -6H15L20 6ZM-7 -6V-40H7V-6Z", stone, 3, 3);
+        g.Shape("M-19 -40V-76H19V-40Z", stone, 3, 3);
         g.Shape("M-11 -46V-70H11V-46Z", Ink.Hex(lit ? "#FFE08A" : "#2A2228"), 2.4f, 0);
         g.Shape("M-28 -74Q0 -104 28 -74Z", stone.Dark(.12f), 3, 3);
     }

@@ -7,26 +7,38 @@ static class LiangQingDu
 {
     public static readonly Region Region = ZhouPengDu.Region with
     {
-        Open = Footing.Paper, Path = Footing.Earth,
-        MapId = 111040, Id = "LiangQingDu", Name = "两清渡", Soil = new("#D0CEC6", "#E8E6DE", "#F6F4EE", "#FFFDF8", "#2A2C30", "#6E7074"),
-        InkOnly = true, Density = .24f, Dim = SKColors.White, Light = SKColors.White, Shade = Ink.Hex("#8A8A92"),
+        Open = Footing.Paper,
+        Path = Footing.Earth,
+        MapId = 111040,
+        Id = "LiangQingDu",
+        Name = "两清渡",
+        Soil = new("#D0CEC6", "#E8E6DE", "#F6F4EE", "#FFFDF8", "#2A2C30", "#6E7074"),
+        InkOnly = true,
+        Density = .24f,
+        Dim = SKColors.White,
+        Light = SKColors.White,
+        Shade = Ink.Hex("#8A8A92"),
         Tufts = Ink.Hex("#8A8A86"),
         Sky = new("#26262C", "#E4E2DA", "#55555C"),
         Air = (5, (g, _) => g.Fill("M-130 -20Q-60 -46 10 -34T130 -20Q70 2 0 -6T-130 -20Z", SKColors.White.Alpha(.34f), 13)),
         Horizon = ["willow", "porridge-shed", "paper-tower", "burning-note", "willow"],
         Things = new(ZhouPengDu.Region.Things.ToDictionary(t => t.Key, t => t.Value with { Lamps = [] }))
         {
-            ["empty-pot"] = new((g, _) => EmptyPot(g)), ["bowl"] = new((g, _) => Bowl(g)) { Solid = false, Common = true },
-            ["outline"] = new(Outline), ["great-brush"] = new((g, _) => GreatBrush(g)),
+            ["empty-pot"] = new((g, _) => EmptyPot(g)),
+            ["bowl"] = new((g, _) => Bowl(g)) { Solid = false, Common = true },
+            ["outline"] = new(Outline),
+            ["great-brush"] = new((g, _) => GreatBrush(g)),
             ["drawers"] = new((g, _) => Drawers(g)) { Lamps = [(0, -34, 110)] },
-            ["drops"] = new(Drops) { Flat = true, Common = true }, ["sheet"] = new(Sheet) { Flat = true, Common = true },
+            ["drops"] = new(Drops) { Flat = true, Common = true },
+            ["sheet"] = new(Sheet) { Flat = true, Common = true },
             ["paper-tower"] = new((g, _) => Tower(g)) { Lamps = [(0, -60, 90)] },
             ["burning-note"] = new((g, _) =>
             {
                 g.Fill("M-20 4Q0 14 24 4Z", Ink.Black.Alpha(.4f), 3);
                 g.Shape("M-20 0L-13 -26H15L21 0Q0 9 -20 0Z", Ink.White, 2.8f, 3);
                 g.Text("欠", 1, -6, 17, Ink.Black, Align.Centre, Fonts.Bold);
-            }) { Solid = false, Lamps = [(0, -34, 80)] },
+            })
+            { Solid = false, Lamps = [(0, -34, 80)] },
         },
     };
 
@@ -53,13 +65,15 @@ static class LiangQingDu
         Props.Shadow(g, 92, 15);
         foreach (float x in (float[])[-54, 0, 54]) g.Oval(x, 0, 20, 12, Ink.Hex("#9A9A98"), 3, 4);
         g.Shape("M-80 -74Q-78 -10 -38 -6H38Q78 -10 80 -74Z", Ink.Hex("#4A4A4E"), 4, 8);
-        g.Oval(0, -75, 83, 21, Ink.Hex("#8A8A8C"), 3.8f, 0); g.Dot(0, -73, 70, 15, Ink.Hex("#141418"));
+        g.Oval(0, -75, 83, 21, Ink.Hex("#8A8A8C"), 3.8f, 0);
+        g.Dot(0, -73, 70, 15, Ink.Hex("#141418"));
     }
 
     static void Bowl(SKCanvas g)
     {
         Props.Shadow(g, 15, 4);
-        g.Shape("M-14 -12Q-11 3 0 3T14 -12Z", Ink.White, 2.6f, 2); g.Oval(0, -12, 14, 4.6f, Ink.Hex("#77777A"), 2.4f, 0);
+        g.Shape("M-14 -12Q-11 3 0 3T14 -12Z", Ink.White, 2.6f, 2);
+        g.Oval(0, -12, 14, 4.6f, Ink.Hex("#77777A"), 2.4f, 0);
     }
 
     /// <summary>A house that is only half drawn.</summary>
@@ -80,7 +94,8 @@ static class LiangQingDu
         Draw("M-12 0V-46H26", 5);
         Draw("M70 -130Q90 -110 114 -62", 7);
         Draw("M28 -46V0", 5);
-        g.Dot(r.Between(-60, 60), 18, 7, 3.6f, ink); g.Dot(r.Between(-90, 90), 26, 4, 2.4f, ink);
+        g.Dot(r.Between(-60, 60), 18, 7, 3.6f, ink);
+        g.Dot(r.Between(-90, 90), 26, 4, 2.4f, ink);
     }
 
     /// <summary>A huge brush on the ground, still wet.</summary>
@@ -101,7 +116,8 @@ static class LiangQingDu
     static void Drawers(SKCanvas g)
     {
         Props.Shadow(g, 176, 22, 4, 0, .42f);
-        g.Shape("M-166 6V-232H166V6Z", Ink.Hex("#6E6E72"), 4.2f, 8); g.Shape("M-180 -228H180V-250H-180Z", Ink.Hex("#8A8A8C"), 3.8f, 5);
+        g.Shape("M-166 6V-232H166V6Z", Ink.Hex("#6E6E72"), 4.2f, 8);
+        g.Shape("M-180 -228H180V-250H-180Z", Ink.Hex("#8A8A8C"), 3.8f, 5);
         for (int row = 0; row < 7; row++) for (int i = 0; i < 8; i++)
         {
             float x = -156 + i * 39.4f, y = -220 + row * 31;
@@ -111,7 +127,8 @@ static class LiangQingDu
             if (open) g.Shape($"M{x - 3} {y + 12}h41v19h-41Z", Ink.Hex("#F4F2EC"), 2.6f, 2);
             else g.Dot(x + 17, y + 15, 3, 3, Ink.Black);
         }
-        g.Shape("M-34 6V-84Q0 -108 34 -84V6Z", Ink.Hex("#17171B"), 3.8f, 0); g.Text("清", 0, -112, 40, Ink.Black, Align.Centre, Fonts.Brush);
+        g.Shape("M-34 6V-84Q0 -108 34 -84V6Z", Ink.Hex("#17171B"), 3.8f, 0);
+        g.Text("清", 0, -112, 40, Ink.Black, Align.Centre, Fonts.Brush);
     }
 
     /// <summary>Wet drops of ink.</summary>

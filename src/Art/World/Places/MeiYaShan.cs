@@ -10,25 +10,39 @@ static class MeiYaShan
     public static readonly Region Region = new(111033, "MeiYaShan", "没牙山",
         new("#9A4E50", "#BC6A62", "#D68E7E", "#EBC4AC", "#B0586A", "#F0AAA2"))
     {
-        Open = Footing.Stone, Path = Footing.Earth,
-        Wild = [(g, n) => Props.Rock(g, n, Ink.Hex("#E4D2C4")), (g, n) => Plants.Bare(g, n, Ink.Hex("#6A3A40"))], Density = .2f,
-        Tufts = Ink.Hex("#A86858"), Cliff = Ink.Hex("#C86E68"),
-        Light = Ink.Hex("#FFB08A"), Shade = Ink.Hex("#4A1440"), Dim = Ink.Hex("#FFDCD4"), Sky = new("#8A2E4A", "#FFAE78", "#A85A60"),
-        Far = Skyline.Teeth, Horizon = ["tooth", "tooth", "socket", "tooth", "tooth"],
+        Open = Footing.Stone,
+        Path = Footing.Earth,
+        Wild = [(g, n) => Props.Rock(g, n, Ink.Hex("#E4D2C4")), (g, n) => Plants.Bare(g, n, Ink.Hex("#6A3A40"))],
+        Density = .2f,
+        Tufts = Ink.Hex("#A86858"),
+        Cliff = Ink.Hex("#C86E68"),
+        Light = Ink.Hex("#FFB08A"),
+        Shade = Ink.Hex("#4A1440"),
+        Dim = Ink.Hex("#FFDCD4"),
+        Sky = new("#8A2E4A", "#FFAE78", "#A85A60"),
+        Far = Skyline.Teeth,
+        Horizon = ["tooth", "tooth", "socket", "tooth", "tooth"],
         Things = new()
         {
-            ["tooth"] = new(Tooth) { Evening = [(0, -96, 130)] }, ["socket"] = new((g, _) => Socket(g)) { Lamps = [(0, -34, 200)] },
+            ["tooth"] = new(Tooth) { Evening = [(0, -96, 130)] },
+            ["socket"] = new((g, _) => Socket(g)) { Lamps = [(0, -34, 200)] },
             ["dentist"] = new((g, _) => { Props.Tent(g, Ink.Hex("#F4E8D8")); g.At(78, 8, () => Props.Sign(g, "补牙")); }) { Evening = [(0, -36, 120)] },
             ["porridge-stall"] = new((g, _) => PorridgeStall(g)) { Lamps = [(-38, -24, 110)] },
             ["throat"] = new((g, _) => Throat(g)) { Lamps = [(0, -50, 190)] },
-            ["gum-cave"] = new((g, _) => GumCave(g)) { Lamps = [(0, -30, 90)] }, ["toothbrush"] = new((g, _) => Toothbrush(g)),
+            ["gum-cave"] = new((g, _) => GumCave(g)) { Lamps = [(0, -30, 90)] },
+            ["toothbrush"] = new((g, _) => Toothbrush(g)),
             ["seal"] = new((g, _) => Seal(g)) { Lamps = [(0, -70, 90)] },
-            ["stern"] = new((g, _) => Stern(g)), ["wooden-tooth"] = new((g, _) => WoodenTooth(g)),
+            ["stern"] = new((g, _) => Stern(g)),
+            ["wooden-tooth"] = new((g, _) => WoodenTooth(g)),
             ["groove"] = new((g, _) => g.Dot(0, 0, 9, 6, Ink.Hex("#D99286"))) { Flat = true, Common = true },
             ["crumbs"] = new(Crumbs) { Flat = true, Common = true },
             ["buds"] = new(Buds) { Flat = true, Common = true },
             ["rock"] = new((g, n) => Props.Rock(g, n, Ink.Hex("#E4D2C4"))) { Common = true },
-            ["sweet"] = Taste("甜"), ["sour"] = Taste("酸"), ["salty"] = Taste("咸"), ["bitter"] = Taste("苦"), ["hot"] = Taste("辣"),
+            ["sweet"] = Taste("甜"),
+            ["sour"] = Taste("酸"),
+            ["salty"] = Taste("咸"),
+            ["bitter"] = Taste("苦"),
+            ["hot"] = Taste("辣"),
             ["ladder"] = new((g, _) =>
             {
                 Props.Shadow(g, 24, 7);
@@ -77,7 +91,8 @@ static class MeiYaShan
         Props.Shadow(g, 138, 18, 4, 0, .42f);
         foreach (float x in (float[])[-122, 112]) Buildings.Post(g, x, -8, -150, wood, 9);
         ZhouPengDu.Stove(g, -38, 0, .94f);
-        g.Shape("M40 4V-32H118V4Z", wood.Light(.1f), 3, 3); g.Shape("M34 -30H124V-40H34Z", wood.Light(.36f), 3, 2);
+        g.Shape("M40 4V-32H118V4Z", wood.Light(.1f), 3, 3);
+        g.Shape("M34 -30H124V-40H34Z", wood.Light(.36f), 3, 2);
         foreach (float x in (float[])[54, 80, 106])
         {
             g.Shape($"M{x - 11} -52Q{x - 9} -41 {x} -41T{x + 11} -52Z", Ink.Hex("#8FB5B0"), 2.4f, 2);
@@ -86,7 +101,8 @@ static class MeiYaShan
         Buildings.Thatch(g, 0, -140, 148, 62, Ink.Hex("#C2A05E"), 4);
         for (int i = 0; i < 11; i++) g.Brush($"M{128 + i * 3 % 9} -118Q{120 + i * 4} -84 {112 + i * 5} {-52 + i % 3 * 7}", 7,
             Ink.Hex(i % 2 == 0 ? "#A8824A" : "#8A6638"), .8f, .3f);
-        Props.Steam(g, -38, -92, 96, .7f); g.Shape("M-112 4V-16H-84V4Z", wood, 2.8f, 2);
+        Props.Steam(g, -38, -92, 96, .7f);
+        g.Shape("M-112 4V-16H-84V4Z", wood, 2.8f, 2);
     }
 
     /// <summary>The throat of the beast, with a chain and three locks.</summary>
@@ -103,7 +119,8 @@ static class MeiYaShan
         foreach (var (x, y, w) in ((float, float, string)[])[(-70, -20, "上"), (0, -6, "舌"), (70, -20, "下")])
         {
             g.Band($"M{x - 11} {y}v-12q11 -14 22 0v12", Ink.Hex("#B9B0A8"), 4.4f);
-            g.Shape($"M{x - 19} {y - 2}h38v34h-38Z", Ink.Gold, 3, 4); g.Text(w, x, y + 24, 24, Ink.Black, Align.Centre, Fonts.Bold);
+            g.Shape($"M{x - 19} {y - 2}h38v34h-38Z", Ink.Gold, 3, 4);
+            g.Text(w, x, y + 24, 24, Ink.Black, Align.Centre, Fonts.Bold);
         }
     }
 
@@ -111,7 +128,8 @@ static class MeiYaShan
     {
         Props.Shadow(g, 116, 20, 6, 0, .42f);
         g.Shape("M-120 10Q-124 -94 -46 -116Q10 -134 60 -108Q126 -80 118 10Q0 30 -120 10Z", Gum.Light(.1f), 4, 10);
-        g.Shape("M-48 14Q-52 -56 0 -70Q52 -56 48 14Q0 22 -48 14Z", Ink.Hex("#3A1020"), 3.6f, 0); Props.Lantern(g, 0, -62, 1.1f);
+        g.Shape("M-48 14Q-52 -56 0 -70Q52 -56 48 14Q0 22 -48 14Z", Ink.Hex("#3A1020"), 3.6f, 0);
+        Props.Lantern(g, 0, -62, 1.1f);
         foreach (float x in (float[])[-84, 84]) g.Shape($"M{x - 13} 8Q{x - 15} -26 {x} -30T{x + 13} 8Z", Bone, 3, 4);
     }
 
@@ -145,9 +163,11 @@ static class MeiYaShan
         g.Band("M58 -194H206M-52 -112Q30 -120 64 -130", hull.Light(.25f), 8);
         foreach (float x in (float[])[92, 132, 172])
         {
-            g.Shape($"M{x - 13} -136v-26h26v26Z", Ink.Hex("#F0C878"), 3.6f, 0); g.Line($"M{x} -162v26", hull.Dark(.4f), 2.6f);
+            g.Shape($"M{x - 13} -136v-26h26v26Z", Ink.Hex("#F0C878"), 3.6f, 0);
+            g.Line($"M{x} -162v26", hull.Dark(.4f), 2.6f);
         }
-        g.Shape("M202 -64H232L238 12H204Z", hull.Dark(.2f), 3.4f, 4); g.Band("M204 -48h24M204 -18h28", Ink.Hex("#6E7076"), 4);
+        g.Shape("M202 -64H232L238 12H204Z", hull.Dark(.2f), 3.4f, 4);
+        g.Band("M204 -48h24M204 -18h28", Ink.Hex("#6E7076"), 4);
     }
 
     /// <summary>A wooden tooth, one size too small for the gap.</summary>
@@ -175,7 +195,8 @@ static class MeiYaShan
         g.Shape("M-46 -12V-118Q0 -160 46 -118V-12Z", Ink.Hex("#A49AA4"), 3.8f, 7);
         g.Band("M-52 -100L52 -32M52 -100L-52 -32", Ink.Hex("#F0DDA4"), 15);
         g.Line("M-44 -95l88 58M44 -95l-88 58", Ink.Hex("#B23A2B"), 2.4f);
-        g.Oval(0, -66, 26, 26, Ink.Hex("#B23A2B"), 3.4f, 4); g.Text("封", 0, -55, 32, Ink.Hex("#FFE9B0"), Align.Centre, Fonts.Brush);
+        g.Oval(0, -66, 26, 26, Ink.Hex("#B23A2B"), 3.4f, 4);
+        g.Text("封", 0, -55, 32, Ink.Hex("#FFE9B0"), Align.Centre, Fonts.Brush);
     }
 
     static void Buds(SKCanvas g, int seed)
@@ -195,7 +216,8 @@ static class MeiYaShan
         var r = new Random(seed);
         for (int i = 0; i < 3 + seed % 3; i++) g.At(r.Between(-46, 46), r.Between(-18, 18), () =>
         {
-            g.Oval(0, 0, 17, 7.5f, Ink.Hex("#FBF2DE"), 2.6f, 3); g.Dot(-5, -2.4f, 7, 2, SKColors.White);
+            g.Oval(0, 0, 17, 7.5f, Ink.Hex("#FBF2DE"), 2.6f, 3);
+            g.Dot(-5, -2.4f, 7, 2, SKColors.White);
         }, r.Between(.8f, 1.1f), r.Between(-50, 50));
         if (seed % 4 == 0) g.At(20, 10, () =>
         {

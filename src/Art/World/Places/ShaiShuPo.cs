@@ -12,14 +12,21 @@ static class ShaiShuPo
     public static readonly Region Region = new(111006, "ShaiShuPo", "晒书坡",
         new("#A3A065", "#C3BA7A", "#DDD29A", "#EADCB6", "#2A3238", "#5E6E74"))
     {
-        Wild = [(g, n) => Plants.Pine(g, n, Ink.Hex("#5E7F58")), (g, n) => Props.Rock(g, n, Ink.Hex("#B9B099"))], Density = .26f,
+        Wild = [(g, n) => Plants.Pine(g, n, Ink.Hex("#5E7F58")), (g, n) => Props.Rock(g, n, Ink.Hex("#B9B099"))],
+        Density = .26f,
         Tufts = Ink.Hex("#B5A65E"),
-        Light = Ink.Hex("#FFF6CE"), Shade = Ink.Hex("#7A7448"), Cliff = Ink.Hex("#C4B48C"), Sky = new("#8FC4D8", "#F6F0D2", "#7F9E8A"),
+        Light = Ink.Hex("#FFF6CE"),
+        Shade = Ink.Hex("#7A7448"),
+        Cliff = Ink.Hex("#C4B48C"),
+        Sky = new("#8FC4D8", "#F6F0D2", "#7F9E8A"),
         Horizon = ["pine", "book-rack", "academy", "paper-flags", "pine"],
         Things = new()
         {
-            ["book-rack"] = new(Rack), ["open-books"] = new(OpenBooks) { Flat = true, Common = true }, ["paper-flags"] = new(Flags),
-            ["parasol"] = new(Parasol) { Evening = [(0, -56, 110)] }, ["book-tower"] = new(Tower),
+            ["book-rack"] = new(Rack),
+            ["open-books"] = new(OpenBooks) { Flat = true, Common = true },
+            ["paper-flags"] = new(Flags),
+            ["parasol"] = new(Parasol) { Evening = [(0, -56, 110)] },
+            ["book-tower"] = new(Tower),
             ["open-volume"] = new((g, _) => OpenVolume(g)) { Evening = [(-60, -40, 130), (60, -40, 130)] },
             ["pine"] = new((g, n) => Plants.Pine(g, n, Ink.Hex("#5E7F58"))) { Common = true },
             ["no-goats"] = new((g, _) => Props.Sign(g, "禁止山羊")),
@@ -28,7 +35,8 @@ static class ShaiShuPo
                 Buildings.House(g, 5, Academy, true);
                 g.Shape("M-50 -92H50V-62H-50Z", Ink.Hex("#2E2622"), 3, 2);
                 g.Text("晒书院", 0, -69, 26, Ink.GoldHigh, Align.Centre, Fonts.Brush);
-            }) { Evening = Buildings.Lights(5) },
+            })
+            { Evening = Buildings.Lights(5) },
             ["study"] = new((g, _) => Buildings.House(g, 2, Academy)) { Lamps = Buildings.Lights(2) },
             ["gate"] = new((g, _) => Buildings.Gate(g, Academy)) { Solid = false },
             ["steps"] = new((g, _) => Steps(g, Ink.Hex("#DACFB2"))) { Flat = true, Opens = true, Floor = Footing.Stone },
@@ -93,7 +101,8 @@ static class ShaiShuPo
     static void Tower(SKCanvas g, int seed)
     {
         float top = SpecialThings.Books(g, seed, 9, eaten: false);
-        g.Band("M58 6L26 -112M82 4L50 -114", Bamboo, 5); g.Line("M55 -14H76M49 -36H70M43 -58H64M37 -80H58M31 -100H52", Bamboo.Dark(.3f), 4);
+        g.Band("M58 6L26 -112M82 4L50 -114", Bamboo, 5);
+        g.Line("M55 -14H76M49 -36H70M43 -58H64M37 -80H58M31 -100H52", Bamboo.Dark(.3f), 4);
         Open(g, 2, top - 2, 1.5f, Covers[seed % 4]);
     }
 

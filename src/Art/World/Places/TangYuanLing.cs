@@ -11,12 +11,19 @@ static class TangYuanLing
     public static readonly Region Region = new(111022, "TangYuanLing", "汤圆岭",
         new("#B9C8D4", "#DCE4E8", "#F8F8F2", "#C4B8A8", "#7FB4CC", "#CBE6EA") { Slab = Ink.Hex("#A8A8A4"), Waves = .03f })
     {
-        Open = Footing.Snow, Path = Footing.Snow,
+        Open = Footing.Snow,
+        Path = Footing.Snow,
         Wild = [(g, n) => Plants.Blossom(g, n, Ink.Hex("#D8453F")), (g, n) => Plants.Cedar(g, n, Ink.Hex("#5E827A"), true),
-            (g, n) => Props.Rock(g, n, Ink.Hex("#A0A6AA"), true)], Density = .26f, Tufts = Ink.Hex("#B4BEC0"),
-        Light = Ink.Hex("#FFF4D4"), Shade = Ink.Hex("#5A7EB0"), Cliff = Ink.Hex("#C4D0DA"), Sky = new("#8CC4EC", "#FDF6E4", "#A9C0D4"),
+            (g, n) => Props.Rock(g, n, Ink.Hex("#A0A6AA"), true)],
+        Density = .26f,
+        Tufts = Ink.Hex("#B4BEC0"),
+        Light = Ink.Hex("#FFF4D4"),
+        Shade = Ink.Hex("#5A7EB0"),
+        Cliff = Ink.Hex("#C4D0DA"),
+        Sky = new("#8CC4EC", "#FDF6E4", "#A9C0D4"),
         Air = (30, (g, _) => g.Dot(0, 0, 3, 3, SKColors.White.Alpha(.9f))),
-        Far = Skyline.Domes, Horizon = ["red-plum", "bath-house", "dumpling", "dumpling", "red-plum"],
+        Far = Skyline.Domes,
+        Horizon = ["red-plum", "bath-house", "dumpling", "dumpling", "red-plum"],
         Things = new()
         {
             ["dumpling"] = new(Dumpling),
@@ -24,15 +31,21 @@ static class TangYuanLing
             {
                 Buildings.House(g, 3, Bath);
                 g.Shape("M-26 -54H34V-22L20 -30L4 -22L-12 -30L-26 -22Z", Ink.Hex("#3F6F9A"), 3, 2);
-                g.Text("汤", 4, -30, 26, Ink.White, Align.Centre, Fonts.Brush); Props.Steam(g, 60, -130, 80, .7f);
-            }) { Lamps = Buildings.Lights(3) },
+                g.Text("汤", 4, -30, 26, Ink.White, Align.Centre, Fonts.Brush);
+                Props.Steam(g, 60, -130, 80, .7f);
+            })
+            { Lamps = Buildings.Lights(3) },
             ["red-plum"] = new((g, n) => Plants.Blossom(g, n, Ink.Hex("#D8453F"))) { Common = true },
-            ["steam"] = new((g, _) => Props.Steam(g, 0, 0, 110, .75f)) { Solid = false }, ["towel-tree"] = new(Towels),
+            ["steam"] = new((g, _) => Props.Steam(g, 0, 0, 110, .75f)) { Solid = false },
+            ["towel-tree"] = new(Towels),
             ["wet-stones"] = new((g, n) => Props.Rock(g, n, Ink.Hex("#7E868C"), true)) { Common = true },
             ["cedar"] = new((g, n) => Plants.Cedar(g, n, Ink.Hex("#5E827A"), true)) { Common = true },
             ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#C4CCD2"))) { Flat = true, Opens = true, Floor = Footing.Stone },
-            ["great-steamer"] = new((g, _) => Steamer(g)), ["ladle"] = new((g, _) => Ladle(g)) { Flat = true, Opens = true },
-            ["snowman"] = new(Snowman), ["bitten-dumpling"] = new((g, _) => Bitten(g)), ["footprints"] = new(Footprints) { Flat = true },
+            ["great-steamer"] = new((g, _) => Steamer(g)),
+            ["ladle"] = new((g, _) => Ladle(g)) { Flat = true, Opens = true },
+            ["snowman"] = new(Snowman),
+            ["bitten-dumpling"] = new((g, _) => Bitten(g)),
+            ["footprints"] = new(Footprints) { Flat = true },
             ["herb-bed"] = new((g, n) => HerbBed(g, n, Ink.Hex("#8E9AA4"), Ink.Hex("#6E8A5E"))) { Flat = true },
             ["ore-seam"] = new((g, n) => OreSeam(g, n, Ink.Hex("#8E9AA8"), Ink.Hex("#BFE4F4"))) { Flat = true },
         },
@@ -83,7 +96,8 @@ static class TangYuanLing
         for (int i = -3; i <= 3; i++)
             g.Line($"M{i * 13} -284Q{i * 25} -264 {i * 31} {-228 + MathF.Abs(i) * -1.6f}", bamboo.Dark(.24f), 2.2f);
         g.Oval(0, -292, 16, 11, bamboo.Dark(.1f), 3.2f, 3);
-        g.Shape("M-36 -150H36V-98H-36Z", Ink.Cinnabar, 3, 3); g.Text("蒸", 0, -108, 42, Ink.White, Align.Centre, Fonts.Brush);
+        g.Shape("M-36 -150H36V-98H-36Z", Ink.Cinnabar, 3, 3);
+        g.Text("蒸", 0, -108, 42, Ink.White, Align.Centre, Fonts.Brush);
         foreach (int e in (int[])[-1, 1]) Props.Steam(g, e * 104, -226, 84, .7f);
     }
 
@@ -94,9 +108,11 @@ static class TangYuanLing
         g.Fill("M-30 20V-300H44V20Z", Ink.Hex("#2E5A70").Alpha(.3f), 8);
         g.Fill("M-138 -370a150 92 0 1 0 300 0a150 92 0 1 0 -300 0Z", Ink.Hex("#2E5A70").Alpha(.3f), 9);
         g.Shape("M-34 26Q0 40 34 26L28 -296H-28Z", wood, 3.8f, 6);
-        g.Oval(0, -380, 148, 92, wood, 4.4f, 9); g.Oval(0, -376, 120, 70, wood.Light(.26f), 3, 5);
+        g.Oval(0, -380, 148, 92, wood, 4.4f, 9);
+        g.Oval(0, -376, 120, 70, wood.Light(.26f), 3, 5);
         for (int i = 0; i < 8; i++) g.Brush($"M{-18 + i * 11 % 34} {-4 - i * 35}q4 -14 0 -30", 3, wood.Dark(.4f), .7f, 0);
-        g.Line("M-82 -392Q0 -430 82 -392M-60 -356Q0 -380 60 -356", wood.Dark(.18f), 3); g.Dot(0, 12, 8, 6, Ink.Hex("#4A342A"));
+        g.Line("M-82 -392Q0 -430 82 -392M-60 -356Q0 -380 60 -356", wood.Dark(.18f), 3);
+        g.Dot(0, 12, 8, 6, Ink.Hex("#4A342A"));
     }
 
     /// <summary>A dumpling hill with a bite taken out of it, which is the way inside.</summary>
@@ -121,7 +137,8 @@ static class TangYuanLing
             {
                 float side = (i % 2 == 0 ? 7 : -7) * e, x = i * 26 + e * 5 + side * .5f,
                     y = -i * 9 + e * 19 + side + MathF.Sin(i * .7f + seed) * 6;
-                g.Dot(x, y, 7, 4, dent); g.Dot(x - 8, y + 2, 3.6f, 3, dent);
+                g.Dot(x, y, 7, 4, dent);
+                g.Dot(x - 8, y + 2, 3.6f, 3, dent);
             }
     }
 

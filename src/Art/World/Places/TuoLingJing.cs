@@ -11,19 +11,28 @@ static class TuoLingJing
     public static readonly Region Region = new(111024, "TuoLingJing", "驼铃井",
         new("#C9924E", "#E0B068", "#F2CE8C", "#F4DCAC", "#1E3440", "#4A7A86") { Waves = .08f, Slab = Ink.Hex("#D9A878") })
     {
-        Open = Footing.Sand, Path = Footing.Sand,
-        Wild = [(g, n) => Props.Rock(g, n, Ink.Hex("#CC9860")), (g, n) => Plants.Reeds(g, n, Ink.Hex("#A9A056")), Palm], Density = .2f,
+        Open = Footing.Sand,
+        Path = Footing.Sand,
+        Wild = [(g, n) => Props.Rock(g, n, Ink.Hex("#CC9860")), (g, n) => Plants.Reeds(g, n, Ink.Hex("#A9A056")), Palm],
+        Density = .2f,
         Tufts = Ink.Hex("#B4954E"),
-        Light = Ink.Hex("#FFD27A"), Shade = Ink.Hex("#8A3A3A"), Cliff = Ink.Hex("#CF9558"), Sky = new("#E09A6A", "#FFE4A4", "#C4885A"),
-        Far = Skyline.Dunes, Horizon = ["clay-house", "canopy", "deep-well", "camel", "clay-house"],
+        Light = Ink.Hex("#FFD27A"),
+        Shade = Ink.Hex("#8A3A3A"),
+        Cliff = Ink.Hex("#CF9558"),
+        Sky = new("#E09A6A", "#FFE4A4", "#C4885A"),
+        Far = Skyline.Dunes,
+        Horizon = ["clay-house", "canopy", "deep-well", "camel", "clay-house"],
         Things = new()
         {
-            ["clay-house"] = new(House) { Evening = [(0, -24, 110)] }, ["camel"] = new(Camel),
+            ["clay-house"] = new(House) { Evening = [(0, -24, 110)] },
+            ["camel"] = new(Camel),
             ["canopy"] = new(Canopy) { Solid = false, Evening = [(-160, -140, 70), (160, -140, 70)] },
             ["deep-well"] = new((g, _) => Well(g)) { Evening = [(-60, -160, 70), (0, -40, 130)] },
             ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#EBC48C"))) { Flat = true, Opens = true, Floor = Footing.Stone },
-            ["palm"] = new(Palm) { Common = true }, ["bell-arch"] = new((g, _) => BellArch(g)) { Solid = false },
-            ["mirage"] = new(Mirage) { Solid = false }, ["great-bones"] = new((g, _) => Bones(g)),
+            ["palm"] = new(Palm) { Common = true },
+            ["bell-arch"] = new((g, _) => BellArch(g)) { Solid = false },
+            ["mirage"] = new(Mirage) { Solid = false },
+            ["great-bones"] = new((g, _) => Bones(g)),
             ["sand-stall"] = new((g, _) =>
             {
                 Props.Stall(g, Ink.Hex("#E8B43C"));
@@ -78,7 +87,8 @@ static class TuoLingJing
         g.Line("M76 -84h7", Ink.Black, 3);
         g.Shape("M-34 -46Q-8 -34 24 -46L28 -14Q0 -4 -36 -14Z", Ink.Hex(Cloth[seed % 4]), 3, 3);
         g.Line("M-34 -24Q0 -14 27 -24", Ink.GoldHigh, 3);
-        g.Oval(66, -46, 6, 7, Ink.GoldHigh, 2.6f, 1.5f); g.Shape("M-50 4q20 -14 44 0ZM10 4q20 -14 44 0Z", c.Dark(.1f), 3, 0);
+        g.Oval(66, -46, 6, 7, Ink.GoldHigh, 2.6f, 1.5f);
+        g.Shape("M-50 4q20 -14 44 0ZM10 4q20 -14 44 0Z", c.Dark(.1f), 3, 0);
     }
 
     static void Well(SKCanvas g)
@@ -126,7 +136,8 @@ static class TuoLingJing
         {
             Props.Shadow(g, 34, 9, x);
             g.Shape($"M{x - 26} 6L{x - 20} -196H{x + 20}L{x + 26} 6Z", Clay, 3.6f, 6);
-            g.Shape($"M{x - 28} -196v-14h56v14Z", Clay.Light(.25f), 3, 2); g.Band($"M{x - 22} -120H{x + 22}", Ink.Hex("#3F8A96"), 9);
+            g.Shape($"M{x - 28} -196v-14h56v14Z", Clay.Light(.25f), 3, 2);
+            g.Band($"M{x - 22} -120H{x + 22}", Ink.Hex("#3F8A96"), 9);
         }
         g.Shape("M-184 -206H184V-232H-184Z", Clay.Light(.1f), 3.6f, 5);
         g.Shape("M-70 -226H70V-262Q0 -286 -70 -262Z", Ink.Hex("#C8452F"), 3.4f, 4);
@@ -155,7 +166,8 @@ static class TuoLingJing
                 for (float x = -w + 16; x < w - 10; x += 26) g.Shape($"M{x} {y - 10}v-17q6 -9 12 0v17Z", Ink.Hex("#9A7AA4"), 2, 0);
                 g.Shape($"M{-w - 20} {y - 42}Q0 {y - 58} {w + 20} {y - 42}L{w - 8} {y - 64}H{-w + 8}Z", Ink.Hex("#B48AB4"), 3, 4);
             }
-            g.Shape($"M-12 {-floors * 62}L0 {-floors * 62 - 46}L12 {-floors * 62}Z", Ink.GoldHigh, 2.6f, 2); g.Restore();
+            g.Shape($"M-12 {-floors * 62}L0 {-floors * 62 - 46}L12 {-floors * 62}Z", Ink.GoldHigh, 2.6f, 2);
+            g.Restore();
         }
         for (int i = 0; i < 6; i++) g.Brush($"M{-110 + i * 13} {4 - i * 31}q50 -12 100 0t100 0", 9, SKColors.White.Alpha(.46f), .2f, .1f);
     }
@@ -171,6 +183,7 @@ static class TuoLingJing
                 (15, bone)]) g.Brush($"M{x} 6Q{x - 30} {-h * .7f} {x + 26} {-h}", wide, tone, .8f, .3f);
         }
         g.Shape("M168 6Q150 -30 178 -52Q214 -72 240 -44Q268 -30 262 -10Q240 4 214 2Q196 12 168 6Z", bone, 3.6f, 6);
-        g.Oval(212, -34, 10, 12, Ink.Hex("#6E4A3A"), 2.6f, 0); g.Line("M238 -8l18 -6", Ink.Hex("#8A6A4A"), 3);
+        g.Oval(212, -34, 10, 12, Ink.Hex("#6E4A3A"), 2.6f, 0);
+        g.Line("M238 -8l18 -6", Ink.Hex("#8A6A4A"), 3);
     }
 }

@@ -11,17 +11,23 @@ static class WuZiYuan
     public static readonly Region Region = new(111036, "WuZiYuan", "无字原",
         new("#CFCDC0", "#E2E0D4", "#F2F0E8", "#FAF7EE", "#A9B4B4", "#DCE2DE"))
     {
-        Open = Footing.Paper, Path = Footing.Paper,
-        Wild = [(g, n) => Plants.Reeds(g, n, Ink.Hex("#C4C0B0")), (g, n) => Plants.Bare(g, n, Ink.Hex("#B4ADA0"))], Density = .18f,
-        Tufts = Ink.Hex("#C0BCAE"), Cliff = Ink.Hex("#DAD6C8"),
-        Light = SKColors.White, Shade = Ink.Hex("#A8A69E"), Sky = new("#F0EEE6", "#FFFFFF", "#D4D2C8"),
+        Open = Footing.Paper,
+        Path = Footing.Paper,
+        Wild = [(g, n) => Plants.Reeds(g, n, Ink.Hex("#C4C0B0")), (g, n) => Plants.Bare(g, n, Ink.Hex("#B4ADA0"))],
+        Density = .18f,
+        Tufts = Ink.Hex("#C0BCAE"),
+        Cliff = Ink.Hex("#DAD6C8"),
+        Light = SKColors.White,
+        Shade = Ink.Hex("#A8A69E"),
+        Sky = new("#F0EEE6", "#FFFFFF", "#D4D2C8"),
         Horizon = ["bare", "blank-shop", "lone-door", "blank-shop", "lone-door"],
         Things = new()
         {
             ["lone-door"] = new((g, _) => Door(g)),
             ["blank-sign"] = new((g, _) =>
             {
-                g.Shape("M-4 4V-60H4V4Z", Bleached.Dark(.2f), 2.6f, 0); g.Shape("M-46 -38V-82H46V-38Z", SKColors.White, 3, 0);
+                g.Shape("M-4 4V-60H4V4Z", Bleached.Dark(.2f), 2.6f, 0);
+                g.Shape("M-46 -38V-82H46V-38Z", SKColors.White, 3, 0);
             }),
             ["blank-shop"] = new((g, _) =>
             {
@@ -30,14 +36,21 @@ static class WuZiYuan
                 g.Shape("M100 4V-118h6V4ZM106 -114h40v76h-40Z", SKColors.White, 3, 0);
             }),
             ["red-thread"] = new((g, _) => g.Dot(0, 0, 3.6f, 3, Ink.Hex("#D0281E"))) { Flat = true, Common = true },
-            ["cut-threads"] = new(CutThreads) { Flat = true }, ["wiped"] = new(Wiped) { Flat = true },
+            ["cut-threads"] = new(CutThreads) { Flat = true },
+            ["wiped"] = new(Wiped) { Flat = true },
             ["pale-bridge"] = new((g, _) => PaleBridge(g)) { Flat = true, Opens = true },
-            ["half-bowl"] = new((g, _) => HalfBowl(g)), ["rubbed-house"] = new((g, _) => RubbedHouse(g)),
+            ["half-bowl"] = new((g, _) => HalfBowl(g)),
+            ["rubbed-house"] = new((g, _) => RubbedHouse(g)),
             ["pale-reeds"] = new((g, n) => Plants.Reeds(g, n, Ink.Hex("#C4C0B0"))) { Solid = false, Common = true },
             ["steps"] = new((g, _) => ShaiShuPo.Steps(g, Ink.Hex("#EDEAE0"))) { Flat = true, Opens = true, Floor = Footing.Stone },
-            ["home"] = Word("家"), ["sauce"] = Word("酱"), ["there-is"] = Word("有"), ["somebody"] = Word("人"), ["duck"] = Word("鸭"),
+            ["home"] = Word("家"),
+            ["sauce"] = Word("酱"),
+            ["there-is"] = Word("有"),
+            ["somebody"] = Word("人"),
+            ["duck"] = Word("鸭"),
             ["inside"] = Word("在"),
-            ["ink-stain"] = new(Stain) { Flat = true }, ["bare"] = new((g, n) => Plants.Bare(g, n, Ink.Hex("#B4ADA0"))) { Common = true },
+            ["ink-stain"] = new(Stain) { Flat = true },
+            ["bare"] = new((g, n) => Plants.Bare(g, n, Ink.Hex("#B4ADA0"))) { Common = true },
         },
     };
 
@@ -74,7 +87,8 @@ static class WuZiYuan
     {
         g.Text(word, 2, 22, 62, Ink.Hex("#2A2A30").Alpha(.25f), Align.Centre, Fonts.Brush);
         g.Text(word, 0, 18, 62, Ink.Hex("#2A2A30"), Align.Centre, Fonts.Brush);
-    }, turn: -13)) { Flat = true };
+    }, turn: -13))
+    { Flat = true };
 
     /// <summary>The trace of a wet cloth that wiped the land.</summary>
     static void Wiped(SKCanvas g, int seed)
@@ -104,18 +118,23 @@ static class WuZiYuan
     {
         foreach (float x in (float[])[-42, 42]) g.Shape($"M{x - 4} 4V-30h8V4Z", Bleached.Dark(.25f), 2.6f, 0);
         g.Shape("M-58 -26L-50 -44H50L58 -26Z", Bleached.Light(.3f), 3, 0);
-        g.Shape("M-16 -52Q-13 -36 0 -36T16 -52Z", SKColors.White, 2.8f, 0); g.Oval(0, -52, 16, 5, Ink.Hex("#F4E8CC"), 2.6f, 0);
+        g.Shape("M-16 -52Q-13 -36 0 -36T16 -52Z", SKColors.White, 2.8f, 0);
+        g.Oval(0, -52, 16, 5, Ink.Hex("#F4E8CC"), 2.6f, 0);
         foreach (float x in (float[])[-88, 88])
         {
-            g.Shape($"M{x - 14} 6V-14h28V6Z", Bleached.Dark(.12f), 2.6f, 0); g.Shape($"M{x - 18} -12h36v-7h-36Z", SKColors.White, 2.6f, 0);
+            g.Shape($"M{x - 14} 6V-14h28V6Z", Bleached.Dark(.12f), 2.6f, 0);
+            g.Shape($"M{x - 18} -12h36v-7h-36Z", SKColors.White, 2.6f, 0);
         }
     }
 
     /// <summary>A bridge of bleached timber.</summary>
     static void PaleBridge(SKCanvas g)
     {
-        using var bleach = new SKPaint { ColorFilter = SKColorFilter.CreateColorMatrix([.24f, .3f, .1f, 0, .32f, .24f, .3f, .1f, 0, .315f,
-            .24f, .3f, .1f, 0, .29f, 0, 0, 0, 1, 0]) };
+        using var bleach = new SKPaint
+        {
+            ColorFilter = SKColorFilter.CreateColorMatrix([.24f, .3f, .1f, 0, .32f, .24f, .3f, .1f, 0, .315f,
+            .24f, .3f, .1f, 0, .29f, 0, 0, 0, 1, 0])
+        };
         g.SaveLayer(bleach);
         Buildings.Bridge(g, 300, Bleached);
         g.Restore();
@@ -124,14 +143,16 @@ static class WuZiYuan
     /// <summary>A house that was rubbed out, but can still be seen.</summary>
     static void RubbedHouse(SKCanvas g)
     {
-        Buildings.House(g, 4, Blank, true); g.Shape("M-44 -104H44V-40H-44Z", SKColors.White, 3.6f, 0);
+        Buildings.House(g, 4, Blank, true);
+        g.Shape("M-44 -104H44V-40H-44Z", SKColors.White, 3.6f, 0);
         g.Text("程", 0, -52, 56, Ink.Hex("#2A2A30").Alpha(.55f), Align.Centre, Fonts.Brush);
         for (int i = 0; i < 4; i++)
             g.Brush($"M-42 {-92 + i * 13}Q0 {-98 + i * 13} 42 {-90 + i * 13}", 7, SKColors.White.Alpha(.6f), .8f, .3f);
         foreach (float x in (float[])[-166, 172])
         {
             g.Shape($"M{x - 17} -26L{x - 12} 6H{x + 12}L{x + 17} -26Z", Bleached, 3, 0);
-            g.Oval(x, -26, 17, 5, Ink.Hex("#8A8A90"), 2.6f, 0); g.Line($"M{x + 4} -28L{x + 24} -74", Bleached.Dark(.3f), 5);
+            g.Oval(x, -26, 17, 5, Ink.Hex("#8A8A90"), 2.6f, 0);
+            g.Line($"M{x + 4} -28L{x + 24} -74", Bleached.Dark(.3f), 5);
         }
     }
 }

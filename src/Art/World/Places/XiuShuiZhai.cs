@@ -11,15 +11,27 @@ static class XiuShuiZhai
         new("#7E7468", "#9C8E7C", "#B4A690", "#C2A684", "#7A3226", "#B4664A") { Slab = Ink.Hex("#9A7A5E") })
     {
         Wild = [(g, n) => Plants.Reeds(g, n, Ink.Hex("#8E8456")), (g, n) => Plants.Bare(g, n, Ink.Hex("#4A3A34")),
-            (g, n) => Props.Rock(g, n, Ink.Hex("#86766C"))], Density = .3f, Tufts = Ink.Hex("#7E7450"),
-        Light = Ink.Hex("#E8DCD0"), Shade = Ink.Hex("#2E3444"), Dim = Ink.Hex("#F0EEF2"), Cliff = Hull,
-        Sky = new("#8A8E98", "#D9CDC0", "#6E6A74"), Far = Skyline.Sea, Horizon = ["mast", "crane", "ship-fort", "hull-house", "mast"],
+            (g, n) => Props.Rock(g, n, Ink.Hex("#86766C"))],
+        Density = .3f,
+        Tufts = Ink.Hex("#7E7450"),
+        Light = Ink.Hex("#E8DCD0"),
+        Shade = Ink.Hex("#2E3444"),
+        Dim = Ink.Hex("#F0EEF2"),
+        Cliff = Hull,
+        Sky = new("#8A8E98", "#D9CDC0", "#6E6A74"),
+        Far = Skyline.Sea,
+        Horizon = ["mast", "crane", "ship-fort", "hull-house", "mast"],
         Things = new()
         {
-            ["ship-fort"] = new((g, _) => Fort(g)) { Lamps = [(-52, -44, 80), (52, -44, 80)] }, ["crane"] = new((g, _) => Crane(g)),
-            ["mast"] = new(Mast), ["hull-house"] = new(HullHouse) { Lamps = [(-54, -40, 70), (54, -40, 70)] }, ["anchor"] = new((g, _) => Anchor(g)),
-            ["toll-booth"] = new((g, _) => TollBooth(g)), ["iron-pile"] = new(IronPile) { Common = true },
-            ["chain-posts"] = new((g, _) => ChainPosts(g)), ["old-blade"] = new((g, _) => OldBlade(g)),
+            ["ship-fort"] = new((g, _) => Fort(g)) { Lamps = [(-52, -44, 80), (52, -44, 80)] },
+            ["crane"] = new((g, _) => Crane(g)),
+            ["mast"] = new(Mast),
+            ["hull-house"] = new(HullHouse) { Lamps = [(-54, -40, 70), (54, -40, 70)] },
+            ["anchor"] = new((g, _) => Anchor(g)),
+            ["toll-booth"] = new((g, _) => TollBooth(g)),
+            ["iron-pile"] = new(IronPile) { Common = true },
+            ["chain-posts"] = new((g, _) => ChainPosts(g)),
+            ["old-blade"] = new((g, _) => OldBlade(g)),
             ["bare"] = new((g, n) => Plants.Bare(g, n, Ink.Hex("#4A3A34"))) { Common = true },
             ["crates"] = new(Props.Crates) { Common = true },
         },
@@ -49,7 +61,8 @@ static class XiuShuiZhai
     static void Fort(SKCanvas g)
     {
         Props.Shadow(g, 262, 30, 8, 0, .46f);
-        g.At(-150, -96, () => Mast(g, 2), .8f); g.At(150, -104, () => Mast(g, 5), .86f);
+        g.At(-150, -96, () => Mast(g, 2), .8f);
+        g.At(150, -104, () => Mast(g, 5), .86f);
         Planks(g, "M-70 -110L-84 -206Q0 -176 92 -212L76 -110Z", Hull.Light(.12f), 4);   // the third ship sits on the other two
         foreach (float x in (float[])[-40, 0, 40]) g.Oval(x, -154, 10, 10, Ink.Hex("#F0C878"), 4, 0);
         Planks(g, "M-250 -152Q-210 -112 -130 -112H-8V6H-172Q-238 -30 -250 -152Z", Hull, 1);
@@ -104,7 +117,8 @@ static class XiuShuiZhai
         g.Shape("M-20 6V-48H20V6Z", Ink.Hex("#4A3230"), 3.2f, 2);
         foreach (float x in (float[])[-54, 54])
         {
-            g.Oval(x, -40, 14, 14, Ink.Hex("#F0C878"), 5, 0); g.Line($"M{x} -54v28M{x - 14} -40h28", Iron, 2.6f);
+            g.Oval(x, -40, 14, 14, Ink.Hex("#F0C878"), 5, 0);
+            g.Line($"M{x} -54v28M{x - 14} -40h28", Iron, 2.6f);
         }
     }
 
@@ -115,21 +129,25 @@ static class XiuShuiZhai
         {
             g.Band("M0 0V-74M-22 -60H22", Iron, 9);
             g.Band("M-40 -30Q-34 4 0 2T40 -30", Iron, 9);
-            g.Shape("M-50 -24L-38 -46L-26 -26ZM50 -24L38 -46L26 -26Z", Iron, 2.8f, 0); g.Oval(0, -84, 9, 9, Rust, 4, 0);
+            g.Shape("M-50 -24L-38 -46L-26 -26ZM50 -24L38 -46L26 -26Z", Iron, 2.8f, 0);
+            g.Oval(0, -84, 9, 9, Rust, 4, 0);
         }, turn: 12);
     }
 
     /// <summary>A toll booth with the sign 打劫开票.</summary>
     static void TollBooth(SKCanvas g)
     {
-        Props.Shadow(g, 84, 17, 4, 2, .42f); Planks(g, "M-68 6V-86H68V6Z", Hull.Light(.16f), 3);
+        Props.Shadow(g, 84, 17, 4, 2, .42f);
+        Planks(g, "M-68 6V-86H68V6Z", Hull.Light(.16f), 3);
         g.Shape("M-40 -30V-72H40V-30Z", Ink.Hex("#3A2A28"), 3.2f, 0);
-        g.Fill("M-36 -32V-56H36V-32Z", Ink.Hex("#F0C878").Alpha(.7f)); g.Shape("M-52 -22H52V-32H-52Z", Hull.Light(.36f), 3, 2);
+        g.Fill("M-36 -32V-56H36V-32Z", Ink.Hex("#F0C878").Alpha(.7f));
+        g.Shape("M-52 -22H52V-32H-52Z", Hull.Light(.36f), 3, 2);
         g.Shape("M-84 -82L-70 -112H70L84 -82Z", Rust, 3.4f, 4);
         for (int i = 0; i < 6; i++) g.Line($"M{-62 + i * 25} -110l{-4 + i * 1.6f} 26", Rust.Dark(.4f), 2.4f);
         g.Shape("M-50 -146H50V-112H-50Z", Ink.Hex("#E8DCC0"), 3.2f, 2);
         g.Text("打劫开票", 0, -121, 23, Ink.Hex("#9A3A2A"), Align.Centre, Fonts.Bold);
-        g.Shape("M18 -32l16 -3l4 14l-15 3Z", Ink.White, 2.2f, 1); g.Oval(-26, -36, 8, 6, Ink.Cinnabar, 2.2f, 1);
+        g.Shape("M18 -32l16 -3l4 14l-15 3Z", Ink.White, 2.2f, 1);
+        g.Oval(-26, -36, 8, 6, Ink.Cinnabar, 2.2f, 1);
     }
 
     static void IronPile(SKCanvas g, int seed)
@@ -164,20 +182,24 @@ static class XiuShuiZhai
         }
         foreach (float x in (float[])[-84, 84])
         {
-            g.Shape($"M{x - 10} 6V-60q10 -10 20 0V6Z", Hull.Dark(.1f), 3.2f, 3); g.Band($"M{x - 10} -44h20M{x - 10} -12h20", Iron, 4);
+            g.Shape($"M{x - 10} 6V-60q10 -10 20 0V6Z", Hull.Dark(.1f), 3.2f, 3);
+            g.Band($"M{x - 10} -44h20M{x - 10} -12h20", Iron, 4);
         }
     }
 
     /// <summary>A huge knife that sticks in the deck, with a bowl before it.</summary>
     static void OldBlade(SKCanvas g)
     {
-        Props.Shadow(g, 46, 12, 4, 2, .44f); g.Fill("M-50 4Q-20 -10 0 -2T52 4Q10 18 -50 4Z", Ink.Hex("#3A2424").Alpha(.6f), 2);
+        Props.Shadow(g, 46, 12, 4, 2, .44f);
+        g.Fill("M-50 4Q-20 -10 0 -2T52 4Q10 18 -50 4Z", Ink.Hex("#3A2424").Alpha(.6f), 2);
         g.At(0, 0, () =>
         {
             g.Shape("M-22 2L-30 -128Q-8 -142 22 -134L26 -100L18 -88L25 -74L17 -60L23 -46L15 -32L18 2Z", Ink.Hex("#B9BEC6"), 3.6f, 5);
-            g.Line("M-16 -4L-22 -122", SKColors.White.Alpha(.8f), 4); g.Brush("M8 -120q6 40 0 84", 12, Rust.Alpha(.55f), .8f, .1f);
+            g.Line("M-16 -4L-22 -122", SKColors.White.Alpha(.8f), 4);
+            g.Brush("M8 -120q6 40 0 84", 12, Rust.Alpha(.55f), .8f, .1f);
             g.Shape("M-40 -130L34 -146L36 -134L-38 -116Z", Ink.Gold, 3.2f, 2);
-            g.Shape("M-10 -136L-16 -194H8L10 -140Z", Hull.Dark(.3f), 3.2f, 2); g.Oval(-4, -200, 11, 9, Ink.Gold, 3, 2);
+            g.Shape("M-10 -136L-16 -194H8L10 -140Z", Hull.Dark(.3f), 3.2f, 2);
+            g.Oval(-4, -200, 11, 9, Ink.Gold, 3, 2);
         }, turn: 9);
         g.Shape("M40 -2h26q-2 17 -13 17t-13 -17Z", Ink.Hex("#E8DCC0"), 2.6f, 2);
     }

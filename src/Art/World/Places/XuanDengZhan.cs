@@ -11,22 +11,36 @@ static class XuanDengZhan
     public static readonly Region Region = new(111030, "XuanDengZhan", "悬灯栈",
         new("#46566A", "#5A6C7E", "#788A92", "#A88A66", "#1A2C48", "#3E5E7E"))
     {
-        Wild = [(g, n) => Plants.Pine(g, n, Ink.Hex("#4E6E6A")), (g, n) => Props.Rock(g, n, Rock)], Density = .3f,
-        Tufts = Ink.Hex("#5E7474"), Cliff = Rock,
-        Light = Ink.Hex("#A9C4FF"), Shade = Ink.Hex("#0A1030"), Dim = Ink.Hex("#8A96CC"), Sky = new("#141C44", "#5A6AA0", "#2A3664"),
+        Wild = [(g, n) => Plants.Pine(g, n, Ink.Hex("#4E6E6A")), (g, n) => Props.Rock(g, n, Rock)],
+        Density = .3f,
+        Tufts = Ink.Hex("#5E7474"),
+        Cliff = Rock,
+        Light = Ink.Hex("#A9C4FF"),
+        Shade = Ink.Hex("#0A1030"),
+        Dim = Ink.Hex("#8A96CC"),
+        Sky = new("#141C44", "#5A6AA0", "#2A3664"),
         Horizon = ["pine", "lamp-string", "hanging-inn", "lamp-string", "pine"],
         Things = new()
         {
-            ["lamp-string"] = new((g, _) => Lamps(g)) { Solid = false,
-                Lamps = [.. Enumerable.Range(0, 9).Select(i => (-144f + i * 36, -124 + Sag(i) + 12, 66f))] },
+            ["lamp-string"] = new((g, _) => Lamps(g))
+            {
+                Solid = false,
+                Lamps = [.. Enumerable.Range(0, 9).Select(i => (-144f + i * 36, -124 + Sag(i) + 12, 66f))]
+            },
             ["lamp-post"] = new((g, _) => Props.LampPost(g)) { Lamps = [(24, -84, 150)] },
-            ["hanging-inn"] = new((g, _) => Hanging(g)) { Lamps = [(-88, -44, 110), (88, -44, 110), (0, -132, 110), (-40, -34, 60),
-                (40, -34, 60)] },
+            ["hanging-inn"] = new((g, _) => Hanging(g))
+            {
+                Lamps = [(-88, -44, 110), (88, -44, 110), (0, -132, 110), (-40, -34, 60),
+                (40, -34, 60)]
+            },
             ["waterfall"] = new((g, _) => Waterfall(g)) { Solid = false },
             ["rope-lift"] = new((g, _) => Lift(g)) { Lamps = [(0, -60, 110)] },
             ["pine"] = new((g, n) => Plants.Pine(g, n, Ink.Hex("#4E6E6A"))) { Common = true },
-            ["lamp-wall"] = new((g, _) => Wall(g)) { Lamps =
-                [.. Enumerable.Range(0, 20).Where(i => i is not (7 or 12) && !IsFetched(i)).Select(i => (-96f + i % 5 * 48, -76f - i / 5 * 62, 78f))] },
+            ["lamp-wall"] = new((g, _) => Wall(g))
+            {
+                Lamps =
+                [.. Enumerable.Range(0, 20).Where(i => i is not (7 or 12) && !IsFetched(i)).Select(i => (-96f + i % 5 * 48, -76f - i / 5 * 62, 78f))]
+            },
             ["great-fall"] = new((g, _) => Fall(g, 84, 196)) { Solid = false },
             ["rope-bridge"] = new((g, _) => Rope(g)) { Flat = true, Opens = true },
             ["broken-walk"] = new((g, _) => Broken(g)) { Flat = true },
@@ -46,7 +60,8 @@ static class XuanDengZhan
     {
         foreach (float x in (float[])[-162, 162])
         {
-            Props.Shadow(g, 10, 4, x); g.Shape($"M{x - 4} 4V-146h8V4Z", Wood.Dark(.2f), 2.8f, 1.5f);
+            Props.Shadow(g, 10, 4, x);
+            g.Shape($"M{x - 4} 4V-146h8V4Z", Wood.Dark(.2f), 2.8f, 1.5f);
         }
         g.Line("M-162 -138Q0 -64 162 -138", Ink.Hex("#3A2E2C"), 3);
         for (int i = 0; i < 9; i++) Props.Lantern(g, -144 + i * 36, -126 + Sag(i), i % 2 == 0 ? 1.1f : .86f);
@@ -120,11 +135,13 @@ static class XuanDengZhan
             else g.At(x, y, () =>
             {
                 g.Line("M0 -4V28", Ink.Black, 1.6f);
-                g.Oval(0, 10, 10, 11, Ink.Hex("#6A6478"), 2.4f, 2); g.Fill("M-5 -2h10v3h-10ZM-5 19h10v3h-10Z", Ink.Hex("#8A8494"));
+                g.Oval(0, 10, 10, 11, Ink.Hex("#6A6478"), 2.4f, 2);
+                g.Fill("M-5 -2h10v3h-10ZM-5 19h10v3h-10Z", Ink.Hex("#8A8494"));
             }, 1.7f);
         }
         Buildings.Roof(g, 0, -316, 176, 46, Inn);
-        g.Shape("M-46 -352H46V-320H-46Z", Ink.Cinnabar, 3, 3); g.Text("等人", 0, -326, 28, Ink.GoldHigh, Align.Centre, Fonts.Brush);
+        g.Shape("M-46 -352H46V-320H-46Z", Ink.Cinnabar, 3, 3);
+        g.Text("等人", 0, -326, 28, Ink.GoldHigh, Align.Centre, Fonts.Brush);
     }
 
     /// <summary>A lamp that floats down the river.</summary>
@@ -132,7 +149,8 @@ static class XuanDengZhan
     {
         g.Line($"M-26 8h{34 + seed % 3 * 9}M-8 14h30", Ink.Hex("#FFD27A").Alpha(.5f), 2.4f);
         g.Shape("M-17 2L-12 10H12L17 2Z", Wood, 2.4f, 1.5f);
-        g.Shape("M-11 2L-8 -22H8L11 2Z", Ink.Hex(seed % 3 == 0 ? "#F4B0C0" : "#FFE4A8"), 2.6f, 2); g.Dot(0, -8, 4, 7, Ink.Hex("#FFF6D0"));
+        g.Shape("M-11 2L-8 -22H8L11 2Z", Ink.Hex(seed % 3 == 0 ? "#F4B0C0" : "#FFE4A8"), 2.6f, 2);
+        g.Dot(0, -8, 4, 7, Ink.Hex("#FFF6D0"));
     }
 
     static void Rope(SKCanvas g)
@@ -159,7 +177,8 @@ static class XuanDengZhan
     {
         Props.Shadow(g, 62, 12);
         g.Shape("M-50 4V-30h8V4ZM42 4V-30h8V4Z", Wood.Dark(.2f), 2.8f, 1.5f);
-        g.Shape("M-58 -28H58V-40H-58Z", Wood, 3, 2); g.Shape("M-14 8V-10H18V8Z", Wood.Dark(.1f), 3, 2);
+        g.Shape("M-58 -28H58V-40H-58Z", Wood, 3, 2);
+        g.Shape("M-14 8V-10H18V8Z", Wood.Dark(.1f), 3, 2);
         g.Shape("M4 -42h26v-5h-26ZM6 -47h24v-5h-24Z", Ink.Paper, 2.4f, 1);
         g.Shape("M38 -42v-14h12v14Z", Ink.Cinnabar, 2.6f, 2);
         Props.Lantern(g, -34, -66, 1);
@@ -182,6 +201,7 @@ static class XuanDengZhan
         g.Shape("M-46 4V-20Q0 -34 46 -20V4Q0 18 -46 4Z", Rock, 3.2f, 5);
         g.Shape("M-30 -24V-42Q0 -54 30 -42V-24Q0 -14 -30 -24Z", Rock.Light(.2f), 3, 4);
         for (int i = 0; i < 5; i++) g.Oval(-32 + i * 16, -18 + i % 2 * 3, 5, 5, Ink.Hex("#D0503C"), 2.2f, 1);
-        g.Shape("M-4 -44V-62H4V-44Z", Ink.Paper, 2.4f, 1); g.Fill("M0 -80Q9 -68 0 -61Q-9 -68 0 -80Z", Ink.Hex("#FFC85A"));
+        g.Shape("M-4 -44V-62H4V-44Z", Ink.Paper, 2.4f, 1);
+        g.Fill("M0 -80Q9 -68 0 -61Q-9 -68 0 -80Z", Ink.Hex("#FFC85A"));
     }
 }

@@ -6,7 +6,8 @@ public static partial class Calculator
     [Ref(typeof(ResControlValInfo), First = MinLuck, Last = MaxGap)] const uint OuterForce = 100, InnerForce = 200;
     const uint MinLuck = 1, MaxLuck = 2, AttackFactor = 3, DefenceFactor = 4, GapFactor = 5, MinGap = 6, MaxGap = 7;
     [Ref(typeof(ResControlValInfo))] const uint MinHealingLuck = 210, MaxHealingLuck = 211;
-    [Ref(typeof(ResControlValInfo))] const uint CritDamageFactor = 501, CritDamageLogFactor = 502, CritDamageBase = 503, CritDamageScale = 504,
+    [Ref(typeof(ResControlValInfo))]
+    const uint CritDamageFactor = 501, CritDamageLogFactor = 502, CritDamageBase = 503, CritDamageScale = 504,
         CritDamageRadix = 505;
     [Ref(typeof(ResControlValInfo))] const uint ComboDamageBase = 711, ComboDamageFactor = 712, ComboDamageExponent = 713;
 
@@ -69,7 +70,8 @@ public static partial class Calculator
     public static float CalBuffAndDeBuffDamg(float attack, float buffValue, int skillLevel) => attack * CalSkillLvValue(buffValue, skillLevel);
 
     // Influence of stars on the damage that a hero deals and takes.
-    [Promised] public static float CalStarDamg(int star, uint heroId) =>
+    [Promised]
+    public static float CalStarDamg(int star, uint heroId) =>
         TableResMgr.GetRecordById<ResHeroData>(heroId) is { } hero && TableResMgr.GetRecordById<TabHeroAttrStarGrowData>(hero.grow_id) is { } grow
             ? grow.attack_Value.GetValueOrDefault(star) : 0;
     [Promised] public static float CalStarDef(int star, uint heroId) => HeroAttrSheet.StarBonus(heroId, HeroAttrEnum.E_DamReduce, (uint)star);

@@ -32,7 +32,8 @@ public static partial class Calculator
     }
 
     /// <summary>Price of a piece of equipment: what its enhancement cost, and with `self` its own price, too.</summary>
-    [Promised] public static ulong CalSellPrice(ItemOneCs? piece, bool self)
+    [Promised]
+    public static ulong CalSellPrice(ItemOneCs? piece, bool self)
     {
         if (piece == null || CNetSys.GetItemData(piece.itemId) is not { type: ItemType.E_Equip }) return 0;
         return self ? ItemPrices.Worth(piece, 1) : ItemPrices.SpentOn(piece);

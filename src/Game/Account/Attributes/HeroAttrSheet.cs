@@ -79,18 +79,18 @@ public sealed partial class HeroAttrSheet
         float amount = MathF.Round(value), part = Math.Abs(value) * .01f;
         switch (attr, kind)
         {
-            case (>= HeroAttrEnum.E_AttrEquipEnhanceRate and <= HeroAttrEnum.E_AttrGongLvupRate, _):
+            case ( >= HeroAttrEnum.E_AttrEquipEnhanceRate and <= HeroAttrEnum.E_AttrGongLvupRate, _):
                 Rate(attr) += amount;
                 break;
             case (HeroAttrEnum.E_Crit or HeroAttrEnum.E_Combo or HeroAttrEnum.E_Control or HeroAttrEnum.E_DamReduce
                 or HeroAttrEnum.E_CritResist or HeroAttrEnum.E_DamReduceMax, ValueKind.Percent):
                 Rate(attr) += part;
                 break;
-            case (>= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control, ValueKind.Percent):
+            case ( >= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control, ValueKind.Percent):
             case (HeroAttrEnum.E_Crit or HeroAttrEnum.E_Control, ValueKind.PercentOfAttribute):
                 this[attr] = (int)Math.Round(this[attr] * (1 + Math.Abs((double)value) * .01));
                 break;
-            case (>= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control, _):
+            case ( >= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control, _):
                 this[attr] = int.CreateSaturating((long)this[attr] + (int)amount);
                 break;
             case (HeroAttrEnum.E_DamReduce, _):

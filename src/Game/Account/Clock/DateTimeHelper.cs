@@ -19,7 +19,8 @@ public static class DateTimeHelper
     static readonly DateTime Unknown = new(2016, 1, 1);
 
     /// <summary>The time in Beijing; the first day of 2016 when no server tells it.</summary>
-    [Promised] public static DateTime GetBeijingTime()
+    [Promised]
+    public static DateTime GetBeijingTime()
     {
         using var end = new CancellationTokenSource(TimeoutMilliseconds);
         return Task.Run(() => Ask(end.Token)).GetAwaiter().GetResult();
@@ -28,7 +29,8 @@ public static class DateTimeHelper
     /// <summary>Seconds that are left of a span.</summary>
     /// <param name="ticks">Beginning of the span, in ticks of a date.</param>
     /// <param name="leftSeconds">Length of the span.</param>
-    [Promised] public static int GetSeconds(long ticks, int leftSeconds)
+    [Promised]
+    public static int GetSeconds(long ticks, int leftSeconds)
     {
         double passed = (GetBeijingTime() - new DateTime(ticks)).TotalSeconds;
         return (int)Math.Max(0, leftSeconds - Math.Max(0, passed));

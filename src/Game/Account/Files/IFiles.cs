@@ -23,7 +23,10 @@ sealed class DiskFiles(string root) : IFiles
     /// <summary>Goes as deep as backups lie. Links to a parent folder would never end.</summary>
     static readonly EnumerationOptions Below = new()
     {
-        RecurseSubdirectories = true, MaxRecursionDepth = 2, IgnoreInaccessible = false, AttributesToSkip = 0,
+        RecurseSubdirectories = true,
+        MaxRecursionDepth = 2,
+        IgnoreInaccessible = false,
+        AttributesToSkip = 0,
     };
 
     /// <summary>New files whose names a power cut could still remove.</summary>

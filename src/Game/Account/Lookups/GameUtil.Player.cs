@@ -8,7 +8,8 @@ public static partial class GameUtil
 
     static CNetSys Account => CNetSys.Instance;
 
-    [Promised] public static ulong GetCoinAmount(ECoinType coin) => coin switch
+    [Promised]
+    public static ulong GetCoinAmount(ECoinType coin) => coin switch
     {
         ECoinType.Gold => Account.accountCS.coin,
         ECoinType.Diamond => Account.accountCS.diamond,

@@ -12,7 +12,8 @@ public static partial class GameUtil
     /// <summary>How many items purgatory's shop offers.</summary>
     const int Offers = 8;
     /// <summary>Drop groups from which purgatory's shop takes its items.</summary>
-    [Ref(typeof(ResDropInfo))] static readonly List<DropItem> Pool = Cells.Drops(
+    [Ref(typeof(ResDropInfo))]
+    static readonly List<DropItem> Pool = Cells.Drops(
         "40018;1;30#40008;1;10#40009;1;20#40010;1;20#" +
         "30001;1;20#30002;1;20#30003;1;20#30004;1;20#30005;1;20#30006;1;20#" +
         "31001;1;13#31002;1;20#31003;1;20#31004;1;20#31005;1;20#31006;1;20#" +

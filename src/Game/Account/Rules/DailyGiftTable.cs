@@ -10,7 +10,8 @@ static class DailyGiftTable
     /// <summary>Up to this level of the account, the last gift is a key for the first secret map.</summary>
     const uint HardKeyLevel = 74;
 
-    [Ref(typeof(ResItemInfo))] static readonly KeyPairVal[] FirstGifts =
+    [Ref(typeof(ResItemInfo))]
+    static readonly KeyPairVal[] FirstGifts =
         [new(90028, 5), new(2100015, 1), new(180030, 10), new(90033, 1), new(90032, 1), new(2150003, 1)];
 
     /// <param name="gift">Place of the gift, from 0 on.</param>

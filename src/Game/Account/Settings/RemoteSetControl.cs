@@ -99,13 +99,15 @@ public sealed partial class RemoteSetControl
     [Promised] public void InitWelfare() => CNetSys.Instance.UpdateWelfare(force: false);
     [Promised] public void InitTotalWelfare() => CNetSys.Instance.UpdateWelfareTotal();
     [Promised] public string zz_Restore { get; set; } = "";
-    [Promised] public string PurgatoryShop =>
+    [Promised]
+    public string PurgatoryShop =>
         "40008;1;10#40009;1;20#40010;1;20#" +
         "30001;1;20#30002;1;20#30003;1;20#30004;1;20#30005;1;20#30006;1;20#" +
         "31001;1;13#31002;1;20#31003;1;20#31004;1;20#31005;1;20#31006;1;20#" +
         "32001;1;4#32002;1;20#32003;1;20#32004;1;20#32005;1;20#32006;1;20#" +
         "34001;1;5#34002;1;20#34003;1;20#34004;1;20#34005;1;20#34006;1;20";
-    [Promised] public string AdRewardsRate { get; set; } =
+    [Promised]
+    public string AdRewardsRate { get; set; } =
         "每隔10个广告必有高价值道具出现！#" +
         "2100018*8*40;2100024*1*20;90028*1*13;180030*3*13;2150001*1*14#" +
         "90029*1*10;2100009*1*10;2100027*1*10;90032*1*10;90031*1*10;2100025*1*10;90033*1*10;2100022*1*10;2150002*1*10;2100019*1*10#" +

@@ -118,14 +118,16 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AdCDTimeCs);
     }
 
-    [Promised] public void AddAdNum()
+    [Promised]
+    public void AddAdNum()
     {
         battleGroundCS.totalDayAd = battleGroundCS.totalDayAd.Plus(1);
         battleGroundCS.totalShowAd = battleGroundCS.totalShowAd.Plus(1);
         LocalSave(SaveRequestId.E_BattleGroundCS);
     }
 
-    [Promised] public void TakeAdReward(uint id)
+    [Promised]
+    public void TakeAdReward(uint id)
     {
         battleGroundCS.dayAdTake.Add(id);
         LocalSave(SaveRequestId.E_BattleGroundCS);
@@ -135,7 +137,8 @@ public sealed partial class CNetSys
     [Promised] public bool CheckCanTakeAd(uint id) => battleGroundCS.dayAdTake.Contains(id);
 
     /// <summary>For test scripts: ends the time in which the role walks by itself, and uses up the adverts for it.</summary>
-    [Promised] public void CleanOnlineAd_GM()
+    [Promised]
+    public void CleanOnlineAd_GM()
     {
         adCDTimeCS.exp_last_die_time = 0;
         adCDTimeCS.exp_spawn_interval = 0;
@@ -147,7 +150,8 @@ public sealed partial class CNetSys
     [Promised] public void ChangeSpeedByAds() => AddMedicineByAd(SpeedBuffId, NoticeTexts.AdvertSpedUp);
 
     /// <summary>Stores the rewards of an advert until the player takes them.</summary>
-    [Promised] public void AddNewAdRewards(IEnumerable<BagItem> items)
+    [Promised]
+    public void AddNewAdRewards(IEnumerable<BagItem> items)
     {
         practiceCS.rewards = [.. items.Select(item => new ItemOneCs { itemId = item.TableId, num = item.Count })];
         LocalSave(SaveRequestId.E_PracticeCS);

@@ -67,7 +67,8 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Sets the health of every boss to what this week's damage leaves of it.</summary>
-    [Promised] public void ResetCheckLimit() => ForAllBosses(boss =>
+    [Promised]
+    public void ResetCheckLimit() => ForAllBosses(boss =>
     {
         boss.is_over = false;
         foreach (BossSpawnDataOneCS health in boss.list) health.challenge_hp = Math.Max(BossLife - boss.bossRankCS.rank_value, 0);

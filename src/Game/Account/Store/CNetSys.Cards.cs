@@ -7,7 +7,8 @@ public sealed partial class CNetSys
     public bool HasCard(int card) => CardField(card) == 1;
 
     /// <summary>Gives the player a card or takes it away. A new card pays at once.</summary>
-    [Promised] public void SetCard(int card, bool held)
+    [Promised]
+    public void SetCard(int card, bool held)
     {
         CardField(card) = held ? 1 : 0;
         LocalSave(SaveRequestId.E_AccountDataCS);

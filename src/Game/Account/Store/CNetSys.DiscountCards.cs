@@ -18,14 +18,16 @@ public sealed partial class CNetSys
     public float GetDiscountCard3() => shopDiscountCS.discount_card3;
 
     /// <summary>Sets the discount of the first card.</summary>
-    [Promised] public void SetShopDiscount(float card)
+    [Promised]
+    public void SetShopDiscount(float card)
     {
         shopDiscountCS.discount_card1 = card;
         LocalSave(SaveRequestId.E_ShopDiscountCS);
     }
 
     /// <summary>Draws all three cards. The first one has the discount of the festival.</summary>
-    [Promised] public void SetShopDiscount()
+    [Promised]
+    public void SetShopDiscount()
     {
         ShopDiscountCS mine = shopDiscountCS;
         mine.discount = 1;

@@ -90,13 +90,15 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Counts a box that was opened for diamonds, which makes the next one dearer.</summary>
-    [Promised] public void SetEL_DiamondNum()
+    [Promised]
+    public void SetEL_DiamondNum()
     {
         roomCS.diamond_num++;
         LocalSave(SaveRequestId.E_EndlessTowerCS);
     }
 
-    [Promised] public void ResetEL_DiamondNum()
+    [Promised]
+    public void ResetEL_DiamondNum()
     {
         roomCS.diamond_num = 0;
         LocalSave(SaveRequestId.E_EndlessTowerCS);

@@ -18,7 +18,8 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Gives equipment of older accounts the second record that it lacks.</summary>
-    [Promised] public void CheckOldEquip()
+    [Promised]
+    public void CheckOldEquip()
     {
         HashSet<int> known = [.. equipCS.array.Select(equip => equip.guid)];
         foreach (ItemOneCs piece in OwnedPieces())
@@ -29,7 +30,8 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Removes second records whose piece is gone, and doubles.</summary>
-    [Promised] public void CheckUseLessEquip()
+    [Promised]
+    public void CheckUseLessEquip()
     {
         HashSet<int> owned = [.. OwnedPieces().Select(piece => piece.guid)];
         equipCS.array.RemoveAll(equip => !owned.Remove(equip.guid));   // each guid is found once, so that doubles go, too

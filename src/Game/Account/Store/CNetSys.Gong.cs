@@ -75,7 +75,8 @@ public sealed partial class CNetSys
     });
 
     /// <summary>Adds percent to the chance of the next level. Kept until the level rises; failed attempts add to it, too.</summary>
-    [Promised] public bool HeroGongRateEx(uint heroId, int index, float addRateEx) => ChangeGong(heroId, index, (_, gong) =>
+    [Promised]
+    public bool HeroGongRateEx(uint heroId, int index, float addRateEx) => ChangeGong(heroId, index, (_, gong) =>
     {
         gong.rate_ex += addRateEx;
         return true;
@@ -92,7 +93,8 @@ public sealed partial class CNetSys
     });
 
     /// <summary>Sets a relic into a martial art. False when it has no place left.</summary>
-    [Promised] public bool SetSarira(uint heroId, int index, uint sariraId) => ChangeGong(heroId, index, (_, gong) =>
+    [Promised]
+    public bool SetSarira(uint heroId, int index, uint sariraId) => ChangeGong(heroId, index, (_, gong) =>
     {
         if (gong.sarira_list.Count >= (TableResMgr.GetRecordById<TabGongData>(gong.book_id)?.sarira_list.Count ?? 0)) return false;
         gong.sarira_list.Add(sariraId);

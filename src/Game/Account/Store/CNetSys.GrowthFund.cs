@@ -6,7 +6,8 @@ namespace Qelmarch.Game;
 public sealed partial class CNetSys
 {
     /// <summary>Gives the player the growth fund, which has a parcel for each of these levels.</summary>
-    [Promised] public void BuyGrowUpSuccess()
+    [Promised]
+    public void BuyGrowUpSuccess()
     {
         growUpWelfCS.flag = 1;
         SaveAndTell(SaveRequestId.E_GrowUpWelfCs, CNetMsgID.E_Equip_GrowUpUpdate);

@@ -36,7 +36,8 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Sets the level of a hero, for the main hero also that of the account.</summary>
-    [Promised] public void ImproveLevel(uint heroId, uint level)
+    [Promised]
+    public void ImproveLevel(uint heroId, uint level)
     {
         if (GetHero(heroId) is not { } hero) return;
         hero.level = level;

@@ -18,14 +18,16 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_All);
     }
 
-    [Promised] public void RefreshMainDBPlayerID()
+    [Promised]
+    public void RefreshMainDBPlayerID()
     {
         mainDbKeyCS.baseCS.playerID = AccountMag.PlayerID;
         LocalSave(SaveRequestId.E_MainDBKeyCS);
     }
 
     /// <summary>Gives all records new keys for their digests, and new fillers.</summary>
-    [Promised] public void ResetIdentify()
+    [Promised]
+    public void ResetIdentify()
     {
         foreach (ISaveRecord record in All())
         {
@@ -50,7 +52,8 @@ public sealed partial class CNetSys
     [Promised] public bool AppInError { get; private set; }
 
     /// <summary>Reports that the game is broken, in the log and in a file that only holds the latest report.</summary>
-    [Promised] public void SetErrorApp(string text)
+    [Promised]
+    public void SetErrorApp(string text)
     {
         AppInError = true;
         Files.KeepReport($"error content={text}");
@@ -68,7 +71,8 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
-    [Promised] public void ResetAccount()
+    [Promised]
+    public void ResetAccount()
     {
         ResetAccountValues(accountCS.role_name);
         TellAccount();
@@ -87,7 +91,8 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Loads the main record again, without the changes that weren't saved.</summary>
-    [Promised] public void UnLockAccount()
+    [Promised]
+    public void UnLockAccount()
     {
         accountCS = Files.Load<AccountDataCS>();
         GameTimeGlobal.Instance.ReadWaits();   // medicines are in this record

@@ -39,7 +39,8 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountRecordCS);
     }
 
-    [Promised] public void ClearAccountRecord()
+    [Promised]
+    public void ClearAccountRecord()
     {
         accountRecordCS.event_list.Clear();
         LocalSave(SaveRequestId.E_AccountRecordCS);

@@ -18,7 +18,8 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Adds a note and backs the whole account up.</summary>
-    [Promised] public void Record(uint kind, string text)
+    [Promised]
+    public void Record(uint kind, string text)
     {
         var note = new GameRecordOneCS { op = kind };
         gameRecordCS.list.Add(note);

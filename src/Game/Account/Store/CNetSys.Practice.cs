@@ -48,7 +48,8 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Prolongs the time of faster practice for an advert.</summary>
-    [Promised] public void PracticeAdsTime()
+    [Promised]
+    public void PracticeAdsTime()
     {
         if (practiceCS.ads_time == 0) practiceCS.ads_begin = practiceCS.ads_time = Now;
         practiceCS.ads_time = AddMinutes(practiceCS.ads_time, AdvertMinutes);

@@ -14,7 +14,8 @@ public sealed partial class CNetSys
     [Promised] public bool GetHasCheckRealName() => accountCS.check_realname;
     [Promised] public bool GetIsAdult() => accountCS.is_adult;
 
-    [Promised] public void SetRealName(bool adult, bool isChecked)
+    [Promised]
+    public void SetRealName(bool adult, bool isChecked)
     {
         accountCS.is_adult = adult;
         accountCS.check_realname = isChecked;
@@ -22,7 +23,8 @@ public sealed partial class CNetSys
     }
 
     /// <summary>0 when the amount can be spent; otherwise too young (2), too much at once (3, 5), or too much this month (4, 6).</summary>
-    [Promised] public int RechargeCheck(uint amount)
+    [Promised]
+    public int RechargeCheck(uint amount)
     {
         return realnameCS.age switch
         {
@@ -40,14 +42,16 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Adds a recharge to what a minor has spent this month.</summary>
-    [Promised] public void RechargeSuccess(uint amount)
+    [Promised]
+    public void RechargeSuccess(uint amount)
     {
         if (!IsYongger()) return;
         monthcardCS.currentMonthTotal = SpentThisMonth() + amount;
         LocalSave(SaveRequestId.E_MonthCardCS);
     }
 
-    [Promised] public void SaveTransactionJson(StoreReceiptOneCS? receipt)
+    [Promised]
+    public void SaveTransactionJson(StoreReceiptOneCS? receipt)
     {
         if (receipt == null) return;
         storeReceiptCS.list.Add(receipt);
@@ -55,7 +59,8 @@ public sealed partial class CNetSys
     }
 
     /// <summary>True for a purchase without a valid receipt, in spite of the name: scripts rely on this.</summary>
-    [Promised] public bool CheckHasTransaction(string id) =>
+    [Promised]
+    public bool CheckHasTransaction(string id) =>
         !storeReceiptCS.list.Exists(receipt => receipt.transaction_id == id && receipt.status == ValidReceipt);
 
     /// <summary>What a minor has spent this month. With a new month, the sum starts at 0.</summary>

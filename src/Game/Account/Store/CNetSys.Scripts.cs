@@ -15,7 +15,8 @@ public sealed partial class CNetSys
     /// <summary>True until scripts have saved this stage, or a later one.</summary>
     [Promised] public bool CheckOpflag(uint stage) => gameCfg.opflag < stage;
 
-    [Promised] public void SetOpflag(uint stage)
+    [Promised]
+    public void SetOpflag(uint stage)
     {
         if (gameCfg.opflag == stage) return;
         gameCfg.opflag = stage;
@@ -38,7 +39,8 @@ public sealed partial class CNetSys
 
     // changes that the game makes in other ways
 
-    [Promised] public void SetBossRankKillValue(uint instanceId, int value)
+    [Promised]
+    public void SetBossRankKillValue(uint instanceId, int value)
     {
         if (GetBossSpawnData(instanceId) is not { } boss) return;
         boss.bossRankCS.rank_value = value;
@@ -46,20 +48,23 @@ public sealed partial class CNetSys
     }
 
     /// <param name="time">0 for now.</param>
-    [Promised] public void SetBossRankLastRecordTime(long time)
+    [Promised]
+    public void SetBossRankLastRecordTime(long time)
     {
         bossSpawnCS.week_last_record = time != 0 ? time : Now;
         LocalSave(SaveRequestId.E_BossSpawnCS);
     }
 
-    [Promised] public void ResetAdLastNum(int to)
+    [Promised]
+    public void ResetAdLastNum(int to)
     {
         accountCS.ad_last_num = to;
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
     /// <summary>Adds true qi to the next step of a hero's tempering.</summary>
-    [Promised] public void SetHeroRise_Gongexp(uint heroId, int amount)
+    [Promised]
+    public void SetHeroRise_Gongexp(uint heroId, int amount)
     {
         if (GetHeroRiseOne(heroId) is not { } rise) return;
         rise.gong_exp = (int)Math.Clamp((long)rise.gong_exp + amount, 0, int.MaxValue);
@@ -68,22 +73,27 @@ public sealed partial class CNetSys
 
     // scripts can't make pairs, so they give items and counts as two lists
 
-    [Promised] public void AddItems(List<uint> itemIds, List<uint> counts, bool notify)
+    [Promised]
+    public void AddItems(List<uint> itemIds, List<uint> counts, bool notify)
     {
         if (itemIds.Count == counts.Count) AddItems(itemIds.Zip(counts, (id, count) => new RewardEntry(id, count)), notify);
     }
 
-    [Promised] public bool ReduceItems(List<uint> itemIds, List<uint> counts, bool notify) =>
+    [Promised]
+    public bool ReduceItems(List<uint> itemIds, List<uint> counts, bool notify) =>
         itemIds.Count == counts.Count && ReduceItems([.. itemIds.Zip(counts, (id, count) => new KeyPairVal(id, count))], notify);
 
-    [Promised] public void RecordItemsAction(uint eventId, List<uint>? itemIds, List<uint>? counts, ulong coin, ulong diamond, string extra) =>
+    [Promised]
+    public void RecordItemsAction(uint eventId, List<uint>? itemIds, List<uint>? counts, ulong coin, ulong diamond, string extra) =>
         RecordItemsAction(eventId, (itemIds ?? []).Zip(counts ?? [], (id, count) => new RewardEntry(id, count)), coin, diamond, extra);
 
-    [Promised] public bool TakeAwayAwards(uint level, List<uint> itemIds, List<uint> counts) =>
+    [Promised]
+    public bool TakeAwayAwards(uint level, List<uint> itemIds, List<uint> counts) =>
         itemIds.Count == counts.Count && TakeAwayAwards(level, [.. itemIds.Zip(counts, (id, count) => new RewardEntry(id, count))]);
 
     /// <summary>Takes entries out of the bag. Equipment keeps its second records, so that a script can put it elsewhere.</summary>
-    [Promised] public void RemoveItemDatalist(IEnumerable<BagItem> items, bool notify)
+    [Promised]
+    public void RemoveItemDatalist(IEnumerable<BagItem> items, bool notify)
     {
         foreach (BagItem item in items)
         {

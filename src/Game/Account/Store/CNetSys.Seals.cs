@@ -64,7 +64,8 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Adds pieces with a chosen entry, besides the one that all pieces of their slot have.</summary>
-    [Promised] public bool AddReferSealEquip(uint itemId, uint count, uint sealId, bool randomFirst)
+    [Promised]
+    public bool AddReferSealEquip(uint itemId, uint count, uint sealId, bool randomFirst)
     {
         if (GetItemData(itemId) is not { } item || SealEntries.Choose(item.slots, sealId, randomFirst) is not { } seals)
         {

@@ -20,7 +20,8 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Sells whole stacks. Locked and missing ones are left out.</summary>
-    [Promised] public bool SellItems(IEnumerable<BagItem> items)
+    [Promised]
+    public bool SellItems(IEnumerable<BagItem> items)
     {
         ulong total = 0;
         bool isAnySold = false;

@@ -25,7 +25,8 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
-    [Promised] public void SetWeekSignDay(int day)
+    [Promised]
+    public void SetWeekSignDay(int day)
     {
         accountCS.weeksignday = day;
         LocalSave(SaveRequestId.E_AccountDataCS);

@@ -60,7 +60,8 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Exchanges the medicines that two heroes have eaten.</summary>
-    [Promised] public void SwapHeroInfo(uint heroIdA, uint heroIdB)
+    [Promised]
+    public void SwapHeroInfo(uint heroIdA, uint heroIdB)
     {
         if (GetHero(heroIdA) is not { } a || GetHero(heroIdB) is not { } b) return;
         (a.medicine_lst, b.medicine_lst) = (b.medicine_lst, a.medicine_lst);

@@ -30,7 +30,8 @@ public sealed partial class CNetSys
     static bool HasStep(List<WelfareBackOneCS> steps, uint total) => steps.Exists(step => total >= step.needRMB && step.hasTake == 0);
 
     /// <summary>Counts a recharge for the campaigns that run.</summary>
-    [Promised] public void RechargeUpdate(uint amount)
+    [Promised]
+    public void RechargeUpdate(uint amount)
     {
         RechargeWelfare(amount);
         RechargeWelfareTotal(amount);
@@ -53,7 +54,8 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Counts adverts that were watched.</summary>
-    [Promised] public void RechargeAdUpdate(uint amount)
+    [Promised]
+    public void RechargeAdUpdate(uint amount)
     {
         if (adWelfareCS.version == 0) return;
         adWelfareCS.totalRMB = adWelfareCS.totalRMB.Plus(amount);
@@ -73,7 +75,8 @@ public sealed partial class CNetSys
             SaveRequestId.E_DayWelfareBackCS, CNetMsgID.E_Day_WelfareUpdate);
     }
 
-    [Promised] public bool GetAdWelfareAward(int step) =>
+    [Promised]
+    public bool GetAdWelfareAward(int step) =>
         TakeStep(adWelfareCS.items, adWelfareCS.totalRMB, 0, step, ItemLogIds.TookAdvertWelfare, SaveRequestId.E_AdWelfareBackCS, CNetMsgID.E_Ad_WelfareUpdate);
 
     /// <summary>Starts or changes the campaign as operators have set it.</summary>
@@ -130,7 +133,8 @@ public sealed partial class CNetSys
         NotifyNet.Event.Fire(CNetMsgID.E_Ad_WelfareUpdate);
     }
 
-    [Promised] public void CreatAdCacheData()
+    [Promised]
+    public void CreatAdCacheData()
     {
         if (GetAdIsNull()) UpdateAdWelfare(true);
         NotifyNet.Event.Fire(CNetMsgID.E_Ad_WelfareUpdate);

@@ -3,7 +3,8 @@ namespace Qelmarch.Game;
 public static partial class Utility
 {
     /// <summary>Deletes the account and all preferences, but no backups, and ends the game.</summary>
-    [Promised] public static void ClearGameDataAndQuit()
+    [Promised]
+    public static void ClearGameDataAndQuit()
     {
         if (!CNetSys.Instance.DeleteFiles()) return;
         Preferences.Player.DeleteAll();

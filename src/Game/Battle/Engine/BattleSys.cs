@@ -40,9 +40,11 @@ public sealed partial class BattleSys
     /// <summary>What the fight costs, and the health that it has left until now.</summary>
     public BattleResult Result => new()
     {
-        IsWin = IsWin, HasGivenUp = quitFlag,
+        IsWin = IsWin,
+        HasGivenUp = quitFlag,
         QiPayers = [.. blue.roles.Where(static role => role.skills.HasArtSkill).Select(static role => role.resId)],
-        Heroes = StateOf(blue), Enemies = StateOf(red),
+        Heroes = StateOf(blue),
+        Enemies = StateOf(red),
     };
 
     static List<FighterState> StateOf(BattleTeam team) =>

@@ -40,7 +40,8 @@ public sealed partial class BattleUISys
 
     /// <summary>Lays out single enemies. The first stands in front, the others at random stations.</summary>
     /// <param name="star">0 gives each enemy the stars of its row.</param>
-    [Promised] public void StartBattleWithHeroes(uint battleId, IReadOnlyCollection<uint> heroes, uint level, uint star)
+    [Promised]
+    public void StartBattleWithHeroes(uint battleId, IReadOnlyCollection<uint> heroes, uint level, uint star)
     {
         enemyTeam = new();
         foreach (uint hero in heroes) Add(enemyTeam, hero, star, level, battleId, 0, enemyTeam.team_hero.Count == 0 ? 0 : -1, 1);
@@ -74,10 +75,17 @@ public sealed partial class BattleUISys
         List<uint> skills = id == ResHeroData.MainHero ? AppHelper.GetmainRole_Skilllist() : row.skillList;   // the main hero's double gets random skills
         team.team_hero.Add(new()
         {
-            id = id, taskid = task, batId = battleId, scale = Math.Max(scale, 1), station = station,
+            id = id,
+            taskid = task,
+            batId = battleId,
+            scale = Math.Max(scale, 1),
+            station = station,
             hero = new()
             {
-                id = id, star = star, level = level, station = station,
+                id = id,
+                star = star,
+                level = level,
+                station = station,
                 skill_lst = [.. skills.Select(skill => new SkillDataCS { id = skill, level = 1, used = knowsAll || IsUnlocked(skill, star) })],
             },
         });

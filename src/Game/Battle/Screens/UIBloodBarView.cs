@@ -11,7 +11,8 @@ public sealed class UIBloodBarView : BaseUIView
     const float ThrobSeconds = .5f;
 
     [Bind] public readonly SceneObject ImageHP = null!, ImageShield = null!;
-    [Bind] public readonly Image ImageLost = null!, ImageSliderHP = null!, ImageSliderHPRed = null!, ImageWeak = null!, ImageSliderShield = null!,
+    [Bind]
+    public readonly Image ImageLost = null!, ImageSliderHP = null!, ImageSliderHPRed = null!, ImageWeak = null!, ImageSliderShield = null!,
         ImageSkillIcon = null!, ImageWard = null!;
 
     Image life = null!;

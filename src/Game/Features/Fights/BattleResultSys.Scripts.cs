@@ -19,13 +19,16 @@ public sealed partial class BattleResultSys
 
     [Promised] public void OpenSys(bool win, bool showFx, Action<bool>? closed) => OpenSys(win, closed, showFx: showFx);
 
-    [Promised] public List<KeyPairVal> SetBattleDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false) =>
+    [Promised]
+    public List<KeyPairVal> SetBattleDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false) =>
         Won.SetBattleDrops(mapId, monsterId, type, source, forMain);
 
-    [Promised] public List<KeyPairVal> SetBossDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false) =>
+    [Promised]
+    public List<KeyPairVal> SetBossDrops(uint mapId, uint monsterId, EBattleResultType type, string source = "", bool forMain = false) =>
         Won.SetBossDrops(mapId, monsterId, type, source, forMain);
 
-    [Promised] public List<KeyPairVal> SetELBoxDrops(uint mapId, uint monsterId, EBattleResultType type, int count) =>
+    [Promised]
+    public List<KeyPairVal> SetELBoxDrops(uint mapId, uint monsterId, EBattleResultType type, int count) =>
         Won.SetELBoxDrops(mapId, monsterId, type, count);
 
     [Promised]
@@ -50,7 +53,8 @@ public sealed partial class BattleResultSys
     [Promised] public void SweepDrop_EL(int rounds) => Won.SweepDrop_EL(rounds);
 
     /// <summary>Takes the runs and the fights against the boss for each of the four maps.</summary>
-    [Promised] public void SweepDrop_Explore(int runs1, int bosses1, int runs2, int bosses2, int runs3, int bosses3, int runs4, int bosses4) =>
+    [Promised]
+    public void SweepDrop_Explore(int runs1, int bosses1, int runs2, int bosses2, int runs3, int bosses3, int runs4, int bosses4) =>
         Won.SweepDrop_Explore((runs1, bosses1), (runs2, bosses2), (runs3, bosses3), (runs4, bosses4));
 
     [Promised] public void SweepDrop_Treasure(int common, int middle, int high) => Won.SweepDrop_Treasure(common, middle, high);
@@ -64,10 +68,12 @@ public sealed partial class BattleResultSys
     [Promised]
     public static void SetTaskRewards(ResTaskData task, EBattleResultType type, bool forMain = false) => Winnings.SetTaskRewards(task, type, forMain);
 
-    [Promised] public static void SetTaskRewards(int ring, int place, EBattleResultType type, bool forMain = false) =>
+    [Promised]
+    public static void SetTaskRewards(int ring, int place, EBattleResultType type, bool forMain = false) =>
         Winnings.SetTaskRewards(ring, place, type, forMain);
 
-    [Promised] public static void ClearCopyMapAwards(IEnumerable<KeyPairVal> items, uint won, ulong coins, ulong diamonds, EBattleResultType type,
+    [Promised]
+    public static void ClearCopyMapAwards(IEnumerable<KeyPairVal> items, uint won, ulong coins, ulong diamonds, EBattleResultType type,
         bool forMain = false) =>
         Winnings.ClearCopyMapAwards(items, won, coins, diamonds, type, forMain);
 

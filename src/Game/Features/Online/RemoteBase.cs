@@ -53,7 +53,8 @@ public sealed class RemoteBase : TUSingleton<RemoteBase>
     }
 
     /// <summary>Deletes the file in which a service may have kept earlier settings.</summary>
-    [Promised] public static void DeleteFileCache()
+    [Promised]
+    public static void DeleteFileCache()
     {
         string file = Path.Combine(Device.DataFolder, "RemoteConfigCache.json");
         if (!File.Exists(file)) return;

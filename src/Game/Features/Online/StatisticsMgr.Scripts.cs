@@ -3,7 +3,8 @@ namespace Qelmarch.Game;
 // Reports that only scripts make.
 public static partial class StatisticsMgr
 {
-    [Promised] public static void RegisterInGame(int age)
+    [Promised]
+    public static void RegisterInGame(int age)
     {
         Report("注册", ("玩家", AccountMag.PlayerID), (DeviceKey, AccountMag.Identify), ("年龄", age));
         Report("创建角色", ("角色", $"Player:{AccountMag.PlayerID}"));
@@ -22,7 +23,8 @@ public static partial class StatisticsMgr
     [Promised] public static void OnBossAreaEvent(int level, string mode) => ReportArea("御者之殿", level, mode);
     [Promised] public static void OnHardMapEvent(int level, string map) => Report("幻界", ("level", GetLevelRange(level)), ("map", map));
 
-    [Promised] public static void OnEquipRebuildEvent2(int id, int num)
+    [Promised]
+    public static void OnEquipRebuildEvent2(int id, int num)
     {
         if (num != 0) Report("装备改造");
     }
@@ -33,7 +35,8 @@ public static partial class StatisticsMgr
     [Promised] public static void OnDayTaskEvent80() => Report("达成80成就", ("Flag", 1));
     [Promised] public static void OnDayTaskEvent100() => Report("达成100成就", ("Flag", 1));
 
-    [Promised] public static void OnTotalTaskEvent(string name)
+    [Promised]
+    public static void OnTotalTaskEvent(string name)
     {
         if (!string.IsNullOrEmpty(name)) Report("解锁成就", ("玩家", AccountMag.PlayerID), ("成就", name));
     }
@@ -41,7 +44,8 @@ public static partial class StatisticsMgr
     [Promised] public static void EndlessEvent(int layer) => Report("完成引导", ("玩家", AccountMag.PlayerID), ("步骤", $"无尽第{layer}层"));
 
     /// <summary>The ten levels to which a level belongs; above 400, the last hundred.</summary>
-    [Promised] public static string GetLevelRange(int level)
+    [Promised]
+    public static string GetLevelRange(int level)
     {
         if (level <= 10) return "1-10";
         if (level > 400) return "400-500";
@@ -50,7 +54,8 @@ public static partial class StatisticsMgr
     }
 
     /// <summary>The range of seconds to which a time belongs.</summary>
-    [Promised] public static string GetPassTime(float seconds) => seconds switch
+    [Promised]
+    public static string GetPassTime(float seconds) => seconds switch
     {
         < 6 => "1-5",
         <= 10 => "5-10",

@@ -61,7 +61,8 @@ public sealed partial class StorySys() : PageSys<StorySys, UIStoryView>("uistory
     }
 
     /// <summary>Shows a talk of the story for a script, which goes on at its end. Does nothing for 0.</summary>
-    [Promised] public static void OpenNormalStoryUI(uint storyId, Action<bool>? after)
+    [Promised]
+    public static void OpenNormalStoryUI(uint storyId, Action<bool>? after)
     {
         if (storyId != 0) OpenStoryUI(storyId, after);
     }

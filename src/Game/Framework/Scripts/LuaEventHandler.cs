@@ -11,7 +11,8 @@ public static class LuaEventHandler
     static readonly Dictionary<int, List<Closure>> Functions = [];
 
     /// <summary>Registers a function for an event. A second call with the same function changes nothing.</summary>
-    [Promised] public static void RegEvent(int id, Closure? function)
+    [Promised]
+    public static void RegEvent(int id, Closure? function)
     {
         if (function == null)
         {
@@ -23,7 +24,8 @@ public static class LuaEventHandler
     }
 
     /// <summary>Registers a function by its name, such as "LuaBagSys.SysEnter".</summary>
-    [Promised] public static void RegEvent(int id, string name)
+    [Promised]
+    public static void RegEvent(int id, string name)
     {
         if (Lua.Find(name) is { } function) RegEvent(id, function);
         else Log.Error($"注册的lua回调函数不存在：{name}");
@@ -31,14 +33,16 @@ public static class LuaEventHandler
 
     [Promised] public static void RemoveEvent(int id, Closure function) => Functions.GetValueOrDefault(id)?.Remove(function);
 
-    [Promised] public static void RemoveEvent(int id, string name)
+    [Promised]
+    public static void RemoveEvent(int id, string name)
     {
         if (Lua.Find(name) is { } function) RemoveEvent(id, function);
     }
 
     public static void CleanAllEvent() => Functions.Clear();
 
-    [Promised] public static void TriggerEvent(int id)
+    [Promised]
+    public static void TriggerEvent(int id)
     {
         if (!Functions.TryGetValue(id, out List<Closure>? list)) return;
         foreach (Closure function in list.ToArray()) Lua.Call(function, $"event {(ELuaEvent)id}");

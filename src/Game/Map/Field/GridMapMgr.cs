@@ -81,7 +81,8 @@ public sealed class GridMapMgr : Component
     }
 
     /// <summary>Number of the tile at a place, counted row by row from 0; -1 beyond the map.</summary>
-    [Promised] public int GetMapIndex(Vector2 place)
+    [Promised]
+    public int GetMapIndex(Vector2 place)
     {
         (int column, int row) = TileAt(place);
         return column < 0 || row < 0 || column >= land.Map.Columns || row >= land.Map.Rows ? -1 : row * land.Map.Columns + column;
@@ -91,7 +92,8 @@ public sealed class GridMapMgr : Component
     /// Part of its tile in which a place lies, numbered as <see cref="EMapDir"/>: the left or right quarter, and the upper or lower half. 0 beyond
     /// the map.
     /// </summary>
-    [Promised] public int GetMapDir(Vector2 place)
+    [Promised]
+    public int GetMapDir(Vector2 place)
     {
         if (GetMapIndex(place) < 0) return 0;
         (int column, int row) = TileAt(place);

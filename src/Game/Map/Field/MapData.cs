@@ -30,7 +30,8 @@ public sealed class MapData : Component
     [Promised] public List<Plant2D> mapDataDic => [.. all];
     [Promised] public List<Monster2D> monsterlist => [.. Of<Monster2D>().Where(static monster => monster is not MonsterYear2D)];
     [Promised] public List<MonsterYear2D> year_monster => [.. Of<MonsterYear2D>()];
-    [Promised] public List<Transfer2D> transfer =>
+    [Promised]
+    public List<Transfer2D> transfer =>
         [.. Of<Transfer2D>().Where(static way => way is not TransferEndless2D).OrderByDescending(static way => way.plantId)];
     [Promised] public List<TransferEndless2D> transferEndless => [.. Of<TransferEndless2D>()];
     [Promised] public List<FlyPos2D> flylist => [.. Of<FlyPos2D>()];
@@ -145,12 +146,14 @@ public sealed class MapData : Component
     public FlyPos2D? GetFlyPos(FlyPos2D begin) => Of<FlyPos2D>().FirstOrDefault(end => end.flyId == begin.flyId && end != begin);
 
     /// <summary>True when a fly point at the first place carries the role to the second one.</summary>
-    [Promised] public bool CheckposFly(Vector2 begin, Vector2 end) =>
+    [Promised]
+    public bool CheckposFly(Vector2 begin, Vector2 end) =>
         Of<FlyPos2D>().FirstOrDefault(point => point.Position == begin) is { } there && GetFlyPos(there)?.Position == end;
 
     /// <summary>The nearest fly point that is less than 200 units away; null when there is none.</summary>
     /// <param name="except">Numbers of fly points that are left out.</param>
-    [Promised] public FlyPos2D? GetNearFly2D(Vector2 place, IReadOnlyCollection<uint>? except = null)
+    [Promised]
+    public FlyPos2D? GetNearFly2D(Vector2 place, IReadOnlyCollection<uint>? except = null)
     {
         const float MaxDistance = 200;
         return Of<FlyPos2D>().Where(point => point.HadPlant && except?.Contains(point.uid) != true && Vector2.Distance(point.Position, place) < MaxDistance)

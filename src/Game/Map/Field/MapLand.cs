@@ -41,7 +41,8 @@ public sealed record MapLand(Art.Map Map, Walkable Ground, WalkArea Area, Ripple
         {
             if (fault != null) Log.Fault(fault, $"Map {name}");
             opened(land);
-        });
+        }
+        );
     });
 
     static MapLand? Read(string name)

@@ -30,7 +30,9 @@ public sealed class MoveBetween : Component
         var move = new MoveBetween
         {
             agent = person.Add(new MapAgent { Animator = figure, MaxSpeed = Speed }),
-            picture = picture, chapter = life.Chapter, WPoints = [.. life.Stroll.Select(MapLand.ToWorld)],
+            picture = picture,
+            chapter = life.Chapter,
+            WPoints = [.. life.Stroll.Select(MapLand.ToWorld)],
         };
         person.Add(move);
     }

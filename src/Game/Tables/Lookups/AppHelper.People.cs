@@ -16,7 +16,8 @@ public static partial class AppHelper
         return GameUtil.FindText(isInTower ? TowerOffers + (int)(id - FirstOfTower) : NpcTypes + (int)npc.npc_type) ?? "";
     }
 
-    [Promised] public static string GetMonsterType(MonsterType type) => type switch
+    [Promised]
+    public static string GetMonsterType(MonsterType type) => type switch
     {
         MonsterType.E_BossMonster => "Boss",
         MonsterType.E_EliteMonster => GameUtil.GetText(MapTexts.Elite),

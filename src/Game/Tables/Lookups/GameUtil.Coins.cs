@@ -23,7 +23,8 @@ public static partial class GameUtil
     const uint UsualCoins = 300;
 
     /// <summary>Rolls how much gold a lucky find gives.</summary>
-    [Promised] public static uint RollCoins()
+    [Promised]
+    public static uint RollCoins()
     {
         float roll = Chance.Fraction(0, 100);
         TabCoinRateData? found = TableResMgr.All<TabCoinRateData>().FirstOrDefault(row => row.tab_data.rate_min <= roll && roll < row.tab_data.rate_max);

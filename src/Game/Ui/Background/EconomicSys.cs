@@ -20,7 +20,8 @@ public sealed class EconomicSys() : PageSys<EconomicSys, UIEconomicView>("uiecon
     protected override void AddFunction() => OnStateEnter(CGameRoot.mCurState);
 
     /// <summary>Shows the bar in any state, until the next one begins.</summary>
-    [Promised] public void ShowBar(SystemEnum state)
+    [Promised]
+    public void ShowBar(SystemEnum state)
     {
         if (IsSysEnter) View.Parent.Active = true;
     }

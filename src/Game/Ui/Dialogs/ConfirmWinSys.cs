@@ -42,7 +42,8 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     public static void OpenSys(string? title, string content, string? cancelText, string? okText, Action? cancelAction, Action? okAction) =>
         Instance.Open(title, content, cancelText, okText, cancelAction, okAction, 0);
 
-    [Promised] public static void OpenSys(string? title, string content, string? okText, Action? okAction) =>
+    [Promised]
+    public static void OpenSys(string? title, string content, string? okText, Action? okAction) =>
         OpenSys(title, content, null, okText, null, okAction);
 
     /// <summary>Asks a question. The window closes before the action of an answer, so that the action can ask again.</summary>

@@ -31,7 +31,8 @@ public sealed class UIEventListener : Component, IPressHandler, IClickHandler, I
     /// <summary>The object's listener; adds one when there is none.</summary>
     public static UIEventListener Get(SceneObject thing) => thing.GetOrAdd<UIEventListener>();
 
-    [Promised] public static UIEventListener Get(SceneObject thing, ScrollView scroll)
+    [Promised]
+    public static UIEventListener Get(SceneObject thing, ScrollView scroll)
     {
         UIEventListener listener = Get(thing);
         listener.scrollRect = scroll;

@@ -34,7 +34,8 @@ public sealed class GridLayoutHelper : Component, IDemanding, ICells
     }
 
     /// <summary>Fills the cells anew, as the last binding did. Without any the whole grid is hidden.</summary>
-    [Promised] public void Refresh(int count)
+    [Promised]
+    public void Refresh(int count)
     {
         if (fill == null) return;
         if (count > 0) BindDataSource(count, fill);

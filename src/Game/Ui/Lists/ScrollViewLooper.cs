@@ -180,13 +180,15 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
     }
 
     /// <summary>Cleans the cells when the page closes.</summary>
-    [Promised] public void Clean()
+    [Promised]
+    public void Clean()
     {
         foreach (ScrollViewCell cell in cells) cell.CleanBlock();
     }
 
     /// <summary>Cleans also the cells of lists inside the cells.</summary>
-    [Promised] public void CleanWithChildren()
+    [Promised]
+    public void CleanWithChildren()
     {
         foreach (ScrollViewCell inner in cells.SelectMany(cell => cell.Object.AllBelow<ScrollViewCell>())) inner.CleanBlock();
     }

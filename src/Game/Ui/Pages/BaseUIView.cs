@@ -90,7 +90,8 @@ public abstract class BaseUIView : Component
         clicked();
     }, onlyOne: true);
 
-    [Promised] public void RemoveListeners(Button button)
+    [Promised]
+    public void RemoveListeners(Button button)
     {
         button.Clicked = null;
         buttons.Remove(button);

@@ -223,7 +223,8 @@ public sealed class BattleResultTests : IDisposable
                 {
                     LayOut(kind);
                     Result.OpenSys(true);
-                },
+                }
+                ,
             };
             pay(kind);
             Assert.True(Account.accountCS.coin > before, $"{kind}");

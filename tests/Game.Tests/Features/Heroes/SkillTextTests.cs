@@ -14,7 +14,9 @@ public class SkillTextTests
     {
         var skill = new ResSkillData(new()
         {
-            desc = text, ratio = 1.5f, can_lvup = grows,
+            desc = text,
+            ratio = 1.5f,
+            can_lvup = grows,
             buffLst = values.Length == 0 ? [] : [new() { ids = Join(_ => 10031), types = Join(_ => kind), values = Join(value => value) }],
         });
         Assert.Equal(told, SkillCellPresenter.BuildSkillDesc(skill, level, withNote: true));

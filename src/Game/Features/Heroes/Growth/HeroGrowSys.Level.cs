@@ -58,8 +58,16 @@ public sealed partial class HeroGrowSys
         HeroAttrSheet now = HeroAttrSheet.Compute(hero);
         HeroAttrSheet next = HeroAttrSheet.Compute(new()
         {
-            id = hero.id, level = hero.level + 1, star = hero.star, index = hero.index, medicine_lst = hero.medicine_lst, rise = hero.rise,
-            arm_lst = hero.arm_lst, arm_lst2 = hero.arm_lst2, gong_list = hero.gong_list, gong_list2 = hero.gong_list2,
+            id = hero.id,
+            level = hero.level + 1,
+            star = hero.star,
+            index = hero.index,
+            medicine_lst = hero.medicine_lst,
+            rise = hero.rise,
+            arm_lst = hero.arm_lst,
+            arm_lst2 = hero.arm_lst2,
+            gong_list = hero.gong_list,
+            gong_list2 = hero.gong_list2,
         });
         HeroAttrEnum attack = Account.GetHeroFeature(hero.id) == FeatureEnum.E_Magic ? HeroAttrEnum.E_MagAttack : HeroAttrEnum.E_Attack;
         List<string> gains = [];

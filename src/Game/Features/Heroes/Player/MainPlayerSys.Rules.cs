@@ -6,7 +6,8 @@ public sealed partial class MainPlayerSys
 
     public static uint GetMedicineLimit(HeroOneCS hero) => MedicineRules.LimitOf(hero);
 
-    [Promised] public static bool IsMedicineFull(uint heroId, uint itemId) =>
+    [Promised]
+    public static bool IsMedicineFull(uint heroId, uint itemId) =>
         Account.GetHero(heroId) is not { } hero || MedicineRules.RoomFor(hero, itemId) == 0;
 
     [Promised] public static uint GetRoomFor(HeroOneCS hero, uint itemId) => MedicineRules.RoomFor(hero, itemId);

@@ -7,7 +7,8 @@ public sealed class UIHeroRiseView : BaseUIView
 
     // The vat with its materials
     [Bind] public readonly Image Vat_Image = null!;
-    [Bind] public readonly Group stage1 = null!, stage2 = null!, stage3 = null!, stage4 = null!, stage5 = null!, stage6 = null!, stage7 = null!, stage8 = null!,
+    [Bind]
+    public readonly Group stage1 = null!, stage2 = null!, stage3 = null!, stage4 = null!, stage5 = null!, stage6 = null!, stage7 = null!, stage8 = null!,
         stage9 = null!;
     [Bind] public readonly Label EquipPlayer_Text = null!, GongLevelText = null!;
     [Bind] public readonly Gauge ProgressGo = null!;

@@ -34,7 +34,8 @@ public sealed partial class BagSys
     [Promised] public int ChoosedIndex { get => View?.Content_ScrollRect.Choice ?? -1; set => View?.Content_ScrollRect.Tap(value); }
 
     /// <summary>Puts a red dot on each tab whose value is true. The others stay as they are.</summary>
-    [Promised] public void SetRedNodeState(bool equip, bool consume, bool material, bool task, bool kunfu, bool book)
+    [Promised]
+    public void SetRedNodeState(bool equip, bool consume, bool material, bool task, bool kunfu, bool book)
     {
         bool[] isNew = [equip, consume, material, task, kunfu, book];
         for (int i = 0; i < isNew.Length; i++)

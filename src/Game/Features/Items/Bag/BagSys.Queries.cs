@@ -16,7 +16,8 @@ public sealed partial class BagSys
     public ulong GetitemNum(uint itemId) => Account.AmountOf(itemId);
 
     /// <summary>How many chips of a hero the player has; 0 for other items.</summary>
-    [Promised] public uint GetHeroChipsCount(uint chipId) =>
+    [Promised]
+    public uint GetHeroChipsCount(uint chipId) =>
         CNetSys.GetItemData(chipId)?.sub_type == ItemType.E_HeroChip ? Account.GetItemCount(chipId) : 0;
 
     /// <summary>Equipment of the bag for a place, as far as a hero of that level can wear it.</summary>
@@ -76,7 +77,8 @@ public sealed partial class BagSys
     [Promised] public bool HasItem_subType(ItemType type) => allItems.Exists(item => item.SubType == type);
 
     /// <summary>True when the bag holds something that gives experience.</summary>
-    [Promised] public bool JudgeHasMedicine() => GetDatasWithType(ItemType.E_Consume).Exists(item =>
+    [Promised]
+    public bool JudgeHasMedicine() => GetDatasWithType(ItemType.E_Consume).Exists(item =>
         TableResMgr.GetRecordById<ResGoodsMedicineData>(item.TableId)?.attr_list.Exists(attr => attr.type == HeroAttrEnum.E_Exp) == true);
 
     /// <summary>

@@ -2,7 +2,8 @@ namespace Qelmarch.Game;
 
 public sealed class UIBagPageView : BaseUIView
 {
-    [Bind] public readonly Button Close_Button = null!, CompoundBtn_Button = null!, StrengthBtn_Button = null!, SellBtn_Button = null!,
+    [Bind]
+    public readonly Button Close_Button = null!, CompoundBtn_Button = null!, StrengthBtn_Button = null!, SellBtn_Button = null!,
         ComposeBtn_Button = null!;
     [Bind] public readonly SceneObject Tabs = null!, Empty = null!, Chosen = null!, Unchosen = null!;
     [Bind] public readonly ScrollViewLooper Content_ScrollRect = null!;

@@ -12,7 +12,7 @@ public static partial class ItemSections
         int holes = AppHelper.GetJadeHoleMaxnum(item.Quality);
         if (holes == 0) yield break;
         yield return new(GameUtil.GetText(ItemTexts.Gem), GameUtil.ColorText(JadeTexts.GemTotals(jade.gem_ids, 2), ETextColor.Normal_Green))
-            { Holes = JadeTexts.Holes(jade, holes) };
+        { Holes = JadeTexts.Holes(jade, holes) };
         if (AppHelper.GetGemCombineAttr(jade.gem_ids) is not { } set) yield break;
         int level = JadeTexts.CombineLevel(jade.gem_ids);
         yield return new(GameUtil.GetText(ItemTexts.GemSet, set.name, level), set.GetDesc(level)) { Elements = set.gemWuXingTypes };

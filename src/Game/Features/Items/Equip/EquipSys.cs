@@ -52,7 +52,8 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     [Promised] public KeyValue jade_roll_mats => Account.jade_roll_mats;
 
     /// <param name="tab">None opens the tab that was open last.</param>
-    [Promised] public static void OpenSys(ETabType tab)
+    [Promised]
+    public static void OpenSys(ETabType tab)
     {
         if (Instance.IsSysEnter) Instance.SwitchTab(tab);
         else if (Instance.tabs.ContainsKey(tab) && Instance.IsOpenOrTell(tab)) Instance.tab = tab;

@@ -6,10 +6,12 @@ sealed class WashBatch : RefineBatch<RefineCandidate>
     /// <summary>Names by number of the attribute, or of the buff where it is an effect.</summary>
     static readonly Lazy<Dictionary<uint, string>> Kinds = new(() =>
         new(Enumerable.Range(1, 10).Select(attr => KeyValuePair.Create((uint)attr, GameUtil.GetAttrName((HeroAttrEnum)attr))))
-    {
-        [10032] = GameUtil.GetAttrName(HeroAttrEnum.E_EatBlood), [10063] = GameUtil.GetText(WorkshopTexts.ReflectedDamage),
-        [10077] = GameUtil.GetAttrName(HeroAttrEnum.E_CritResist), [10040] = GameUtil.GetText(WorkshopTexts.Healing),
-    });
+        {
+            [10032] = GameUtil.GetAttrName(HeroAttrEnum.E_EatBlood),
+            [10063] = GameUtil.GetText(WorkshopTexts.ReflectedDamage),
+            [10077] = GameUtil.GetAttrName(HeroAttrEnum.E_CritResist),
+            [10040] = GameUtil.GetText(WorkshopTexts.Healing),
+        });
 
     protected override int Title => WorkshopTexts.WashedOften;
     protected override IReadOnlyDictionary<uint, string> Names => Kinds.Value;

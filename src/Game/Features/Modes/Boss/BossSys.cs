@@ -97,7 +97,8 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
     }
 
     /// <summary>Adds one more roll of the boss's drops to the rewards of the fight.</summary>
-    [Promised] public void SetBossReward() =>
+    [Promised]
+    public void SetBossReward() =>
         Account.Winnings.SetBossDrops(MapSceneSys.Instance.mapid, boss.data.id, EBattleResultType.MozhuBoss, bossRow.boss_name);
 
     /// <summary>True when a used try can be bought back; otherwise tells the player why not.</summary>

@@ -2,7 +2,8 @@ namespace Qelmarch.Game;
 
 public sealed class UIBossView : BaseUIView
 {
-    [Bind] public readonly Button Close_Button = null!, ChallangeBtn_Button = null!, BuyBtn_Button = null!, RankBtn = null!, RanklistBtn = null!,
+    [Bind]
+    public readonly Button Close_Button = null!, ChallangeBtn_Button = null!, BuyBtn_Button = null!, RankBtn = null!, RanklistBtn = null!,
         TeamBtn = null!;
     [Bind] public readonly HelpBtn Question_Image = null!;
     [Bind] public readonly Label Name_Text = null!, Fair = null!, Desc_Text = null!, RefreshCost_Text = null!;

@@ -27,7 +27,8 @@ public sealed class TrusteeshipSys() : PageSys<TrusteeshipSys, UITrusteeshipPage
     [Promised] public static void OpenSys() => CGameRoot.OverlapState(SystemEnum.Trusteeship);
 
     /// <summary>Buys minutes for the runs that the page shows.</summary>
-    [Promised] public void BuyHostOneHour()
+    [Promised]
+    public void BuyHostOneHour()
     {
         if (IsSysEnter) Account.BuyHostOneHour(kind);
     }

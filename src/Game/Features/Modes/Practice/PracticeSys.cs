@@ -4,7 +4,8 @@ public sealed class UIPracticePageView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, MedicineBtn = null!, CloseSelHero_Button = null!, StartButton = null!;
     [Bind] public readonly Button CancelBtn = null!, OkBtn = null!, OkBtn2 = null!, Again_Button = null!;
-    [Bind] public readonly Label NameText = null!, BaseRate_Text = null!, MedicineRate_Text = null!, AdsMoney_Text = null!, EarnMoney_Text = null!,
+    [Bind]
+    public readonly Label NameText = null!, BaseRate_Text = null!, MedicineRate_Text = null!, AdsMoney_Text = null!, EarnMoney_Text = null!,
         Content_Label = null!;
     [Bind] public readonly SceneObject DownPanelGrid = null!, HeroSelPanel = null!, UIGetExpPanel = null!, Hurry = null!;
     [Bind] public readonly ScrollViewLooper HeroScrollLooper = null!;

@@ -5,7 +5,8 @@ namespace Qelmarch.Game;
 public sealed class UIPubView : BaseUIView
 {
     [Bind] public readonly Button Close_Button = null!, BtnRefreshCoin = null!, BtnRefreshDiamond = null!, BtnGetGold = null!, BtnGet = null!;
-    [Bind] public readonly Label Text_Refresh_Coin = null!, Text_Refresh_Diamond = null!, Text_Get_Gold = null!, Text_Get_Diamond = null!, SkillsOf = null!,
+    [Bind]
+    public readonly Label Text_Refresh_Coin = null!, Text_Refresh_Diamond = null!, Text_Get_Gold = null!, Text_Get_Diamond = null!, SkillsOf = null!,
         Saying_Text = null!;
     [Bind] public readonly SceneObject Guests = null!, SkillPanel = null!, Saying = null!;
 }

@@ -10,7 +10,8 @@ public sealed class UIWorldMapPageView : BaseUIView
 public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("uiworldmap/uiworldmappage")
 {
     /// <summary>Maps of the regions, in the order of <see cref="WorldArea"/>.</summary>
-    [Ref(typeof(ResMapInfo))] static readonly uint[] Maps =
+    [Ref(typeof(ResMapInfo))]
+    static readonly uint[] Maps =
     [
         111033, 111001, 111032, 111040, 111012, 111030, 111015, 111036, 111034,
         111024, 111006, 111027, 111017, 111007, 111020, 111011, 111022, 111025,
@@ -24,7 +25,8 @@ public sealed class WorldMapSys() : PageSys<WorldMapSys, UIWorldMapPageView>("ui
     [Promised] public void UnlockMaps(IEnumerable<int> maps) => unlockMapId.UnionWith(maps.Where(static map => map > 0));
 
     /// <summary>Unlocks the maps of a task, if the main story has reached it.</summary>
-    [Promised] public void UnlockTaskMaps(ResTaskData task)
+    [Promised]
+    public void UnlockTaskMaps(ResTaskData task)
     {
         if (Account.IsMainTaskUnLock(task.tab_data.id)) UnlockMaps(task.lock_mapid);
     }

@@ -23,11 +23,13 @@ public sealed partial class SettingSys
     [Promised] public void SetCDTime() { }
 
     /// <summary>Puts the newest backup of this player in the place of the account, and ends the game. False when there is none, or it is damaged.</summary>
-    [Promised] public bool RestoreDataFromLocal() =>
+    [Promised]
+    public bool RestoreDataFromLocal() =>
         Account.Backups.FirstOrDefault(static copy => copy.playerId == AccountMag.PlayerID) is { } own && Account.RestoreAll(own);
 
     /// <summary>Shows on the page that something is waited for, until there is a connection. After some seconds it says that there is none.</summary>
-    [Promised] public void ShowNoticeMask(string text)
+    [Promised]
+    public void ShowNoticeMask(string text)
     {
         Stop(nameof(WaitForConnection));
         notice = null;
@@ -45,7 +47,8 @@ public sealed partial class SettingSys
 
     /// <summary>Sends a part of the save during a connection.</summary>
     /// <param name="part">From 1 to 16.</param>
-    [Promised] public void UploadPart(int part)
+    [Promised]
+    public void UploadPart(int part)
     {
         if (SaveCmdCode.All.ElementAtOrDefault(part - 1) is { } code) NetworkLite.Instance.SendNetworkMsg(code.SaveReq, Account.Pack()[part - 1]);
     }
