@@ -60,14 +60,15 @@ sealed unsafe class Window : IDisposable
     {
         SKBitmap goose = Assets.Maker!.Picture("uis/headicon", "22001")!.Paint(1);
         SDL_PixelFormat order = goose.ColorType == SKColorType.Bgra8888 ? SDL_PIXELFORMAT_BGRA32 : SDL_PIXELFORMAT_RGBA32;
-        return (goose.ByteCount, () =>
+        return (goose.ByteCount, Show);
+
+        void Show()
         {
             SDL_Surface* icon = SDL_CreateSurfaceFrom(goose.Width, goose.Height, order, goose.GetPixels(), goose.RowBytes);
             SDL_SetWindowIcon(window, icon);
             SDL_DestroySurface(icon);
             goose.Dispose();
         }
-        );
     });
 
     /// <summary>Shows a message box, for players who start the game without a console.</summary>

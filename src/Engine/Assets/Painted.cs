@@ -17,12 +17,13 @@ abstract class Painted(string bundle, string name) : Supply(bundle, name)
     protected sealed override (int Bytes, Action Deliver) Make(float density)
     {
         Painting painting = PictureStore.Get(KeyOf(density), () => Paint(density));
-        return (painting.Bytes, () =>
+        return (painting.Bytes, Deliver);
+
+        void Deliver()
         {
             Release();
             Take(painting, density);
         }
-        );
     }
 
     string KeyOf(float density) => $"{Bundle}/{Name}@{density}";

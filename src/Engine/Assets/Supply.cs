@@ -66,7 +66,9 @@ abstract class Supply
         BackgroundWork.Do($"{Bundle}/{Name}", () =>
         {
             (int size, Action deliver) = Make(wanted);
-            return (size, () =>
+            return (size, Deliver);
+
+            void Deliver()
             {
                 if (density == 0) Made.Add(this);
                 job = null;
@@ -75,7 +77,6 @@ abstract class Supply
                 bytes = size;
                 deliver();
             }
-            );
         });
 
     /// <summary>Tells that a scene has ended. What the next one doesn't use is dropped soon.</summary>

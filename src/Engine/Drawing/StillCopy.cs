@@ -96,7 +96,9 @@ public sealed class StillCopy(bool softEdges = true)
             using (written)
             using (var canvas = new SKCanvas(bitmap)) canvas.DrawPicture(written);
             var painting = new Painting(bitmap, []);
-            return (painting.Bytes, () =>
+            return (painting.Bytes, Deliver);
+
+            void Deliver()
             {
                 SKImage image = painting.Upload();
                 if (taken != seen || framesAtRest < FramesUntilCopy)   // the picture has changed meanwhile
@@ -109,7 +111,6 @@ public sealed class StillCopy(bool softEdges = true)
                 copied = taken;
                 corner = area.Location;
             }
-            );
         });
     }
 }

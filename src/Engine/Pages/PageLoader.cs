@@ -45,13 +45,14 @@ public static class PageLoader
             List<PageFault> faults = [];
             (string bundle, string name) = Assets.Split(file);
             PagePlan? plan = Read(present, bundle, name, faults);
-            return (0, () =>
+            return (0, Deliver);
+
+            void Deliver()
             {
                 if (kit != present || faults.Count > 0) return;   // opening the page reports the faults
                 Plans.TryAdd(file, plan);
                 plan?.Foresee();
             }
-            );
         });
     }
 

@@ -87,12 +87,16 @@ static class PlayModes
         yield return Fight(BattleType.E_HeroTower, landing.id, landing.monster_id, landing.monster_level);
         yield return Fight(BattleType.E_HeroChip, chips.id, chips.monster_id, chips.monster_level);
 
-        static (uint, Func<uint, BattleType>) Fight(BattleType type, uint id, uint monster, uint level) => (monster, levels =>
+        static (uint, Func<uint, BattleType>) Fight(BattleType type, uint id, uint monster, uint level)
         {
-            BattleUISys.Instance.StartBattle(type, id, Who(monster), 0, level + levels);
-            return type;
+            return (monster, LayOut);
+
+            BattleType LayOut(uint levels)
+            {
+                BattleUISys.Instance.StartBattle(type, id, Who(monster), 0, level + levels);
+                return type;
+            }
         }
-        );
     }
 
     /// <summary>How many floors the player wins on average when he begins at `floor`.</summary>

@@ -77,23 +77,23 @@ public sealed partial class HeroAttrSheet
     public void AddAttrValue(HeroAttrEnum attr, float value, ValueKind kind)
     {
         float amount = MathF.Round(value), part = Math.Abs(value) * .01f;
-        switch (attr, kind)
+        switch (kind, attr)
         {
-            case ( >= HeroAttrEnum.E_AttrEquipEnhanceRate and <= HeroAttrEnum.E_AttrGongLvupRate, _):
+            case (_, >= HeroAttrEnum.E_AttrEquipEnhanceRate and <= HeroAttrEnum.E_AttrGongLvupRate):
                 Rate(attr) += amount;
                 break;
-            case (HeroAttrEnum.E_Crit or HeroAttrEnum.E_Combo or HeroAttrEnum.E_Control or HeroAttrEnum.E_DamReduce
-                or HeroAttrEnum.E_CritResist or HeroAttrEnum.E_DamReduceMax, ValueKind.Percent):
+            case (ValueKind.Percent, HeroAttrEnum.E_Crit or HeroAttrEnum.E_Combo or HeroAttrEnum.E_Control or HeroAttrEnum.E_DamReduce
+                or HeroAttrEnum.E_CritResist or HeroAttrEnum.E_DamReduceMax):
                 Rate(attr) += part;
                 break;
-            case ( >= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control, ValueKind.Percent):
-            case (HeroAttrEnum.E_Crit or HeroAttrEnum.E_Control, ValueKind.PercentOfAttribute):
+            case (ValueKind.Percent, >= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control):
+            case (ValueKind.PercentOfAttribute, HeroAttrEnum.E_Crit or HeroAttrEnum.E_Control):
                 this[attr] = (int)Math.Round(this[attr] * (1 + Math.Abs((double)value) * .01));
                 break;
-            case ( >= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control, _):
+            case (_, >= HeroAttrEnum.E_Hp and <= HeroAttrEnum.E_Control):
                 this[attr] = int.CreateSaturating((long)this[attr] + (int)amount);
                 break;
-            case (HeroAttrEnum.E_DamReduce, _):
+            case (_, HeroAttrEnum.E_DamReduce):
                 damReduce += amount * .01f;
                 break;
         }

@@ -37,12 +37,13 @@ public sealed record MapLand(Art.Map Map, Walkable Ground, WalkArea Area, Ripple
         Exception? fault = null;
         try { land = Read(name); }
         catch (Exception caught) { fault = caught; }
-        return (Bytes: 0, () =>
+        return (Bytes: 0, Deliver);
+
+        void Deliver()
         {
             if (fault != null) Log.Fault(fault, $"Map {name}");
             opened(land);
         }
-        );
     });
 
     static MapLand? Read(string name)

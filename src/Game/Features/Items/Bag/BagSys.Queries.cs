@@ -87,12 +87,12 @@ public sealed partial class BagSys
     /// </summary>
     public static List<ResGoodsCompData> GetCompoundDatas(int kind) =>
     [
-        .. TableResMgr.All<ResGoodsCompData>().Where(recipe => (kind, recipe.data.maketype) switch
+        .. TableResMgr.All<ResGoodsCompData>().Where(recipe => (recipe.data.maketype, kind) switch
         {
-            (1, MakeKind.Dish) or (2, MakeKind.Medicine) or (5, MakeKind.Book) or (6, MakeKind.Gem) => true,
-            (3, MakeKind.Equipment) => recipe.itemData.sub_type == ItemType.E_Detached,
-            (4, MakeKind.Equipment) => recipe.itemData.sub_type == ItemType.E_Suit,
-            ( >= 61 and <= 65, MakeKind.Gem) => recipe.data.id / 10000 == kind - 20,
+            (MakeKind.Dish, 1) or (MakeKind.Medicine, 2) or (MakeKind.Book, 5) or (MakeKind.Gem, 6) => true,
+            (MakeKind.Equipment, 3) => recipe.itemData.sub_type == ItemType.E_Detached,
+            (MakeKind.Equipment, 4) => recipe.itemData.sub_type == ItemType.E_Suit,
+            (MakeKind.Gem, >= 61 and <= 65) => recipe.data.id / 10000 == kind - 20,
             _ => false,
         }),
     ];
