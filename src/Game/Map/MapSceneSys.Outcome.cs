@@ -12,12 +12,26 @@ public sealed partial class MapSceneSys
     public static bool HasLeader(uint map) =>
         CNetSys.Instance.IsContainMapEntry(map, BossSoulEntry) || CNetSys.Instance.IsContainMapEntry(map, LivingBossEntry);
 
-    /// <summary>Numbers of the monsters that the main story has brought since the game started.</summary>
-    readonly HashSet<uint> taskMonsters = [];
+    /// <summary>Monsters that the main story has brought since the game started. The number is 0 until their map is loaded.</summary>
+    readonly HashSet<(uint Number, uint Monster)> taskMonsters = [];
 
-    public void AddSpawnTask(uint number) => taskMonsters.Add(number);
-    public bool HadSpawnTask(uint number) => taskMonsters.Contains(number);
-    public void RemoveSpawnTask(uint number) => taskMonsters.Remove(number);
+    /// <param name="number">Number of the monster on its map; 0 when that map hasn't been loaded yet.</param>
+    public void AddSpawnTask(uint number, uint monster) => taskMonsters.Add((number, monster));
+
+    /// <summary>True when the main story has brought the monster. If its number was unknown, it is this one from now on.</summary>
+    public bool HadSpawnTask(uint number, uint monster)
+    {
+        if (taskMonsters.Contains((number, monster))) return true;
+        bool hadNoNumber = taskMonsters.Remove((0, monster));
+        if (hadNoNumber) taskMonsters.Add((number, monster));
+        return hadNoNumber;
+    }
+
+    /// <param name="number">0 for an enemy who doesn't stand on the map: then nothing is removed.</param>
+    public void RemoveSpawnTask(uint number, uint monster)
+    {
+        if (number != 0) taskMonsters.Remove((number, monster));
+    }
 
     /// <summary>Number of the monster that won the last fight; 0 when the player won.</summary>
     uint lastWinner;
@@ -43,7 +57,7 @@ public sealed partial class MapSceneSys
     internal void BookBeaten(uint monster, uint number)
     {
         if (IsMapOnce(mapid)) CNetSys.Instance.ClearDynamicPlantSpawn(mapid, number);
-        RemoveSpawnTask(number);
+        RemoveSpawnTask(number, monster);
         Beaten?.Invoke(monster);
     }
 }

@@ -15,13 +15,13 @@ public sealed class MonsterTask2D : Monster2D
     protected override uint GetLevel(ResMonsterData monster) =>
         TableResMgr.GetRecordById<ResTaskData>(monster.data.task_id) is { } task ? task.tab_data.monster_level : base.GetLevel(monster);
 
-    protected override bool IsPlant() => Map.HadSpawnTask(uid) && base.IsPlant();
+    protected override bool IsPlant() => Map.HadSpawnTask(uid, plantId) && base.IsPlant();
 
     /// <summary>Called when a talk has ended; brings the monster that belongs to it.</summary>
     public void Hear(NotifyGameSpawn spawn)
     {
         if (Record?.data is not { } monster || monster.task_id != spawn.task_id || monster.dialog_id != spawn.dialog_id) return;
-        Map.AddSpawnTask(uid);
+        Map.AddSpawnTask(uid, plantId);
         Respawn();
     }
 }
