@@ -187,6 +187,8 @@ public sealed class LuaTests : IDisposable
             assert(things.GetPlantByInstId(foe.uid).plantId == foe.plantId)
             assert(things.ContainsTransfer(things.transfer[0].plantId).X == things.transfer[0].Position.X)
             assert(things.GetNearFly2D(foe.Position) == nil or #things.flylist > 0)
+            field.map_id = 111006
+            assert(field.map_id == 111006)
             MapSceneSys.AddSpawnTask(0, foe.plantId)
             assert(MapSceneSys.HadSpawnTask(7, foe.plantId) and not MapSceneSys.HadSpawnTask(8, foe.plantId))
             FirstLoadSys.OnLogCallback("broken", "here", 4)

@@ -18,7 +18,8 @@ public sealed class GridMapMgr : Component
     string tileEnding = "";
     CameraFollow view = null!;
 
-    public uint map_id { get; private set; }
+    /// <summary>Id of the map. Scripts can set another one, whose saved places are then used.</summary>
+    public uint map_id { get; set; }
     public MapData? mapData { get; private set; }
     public int left_monster_num => mapData?.left_monster_num ?? 0;
     public ClickToMove? mainRole { get; private set; }
