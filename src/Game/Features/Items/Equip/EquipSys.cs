@@ -51,7 +51,7 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     [Promised] public KeyValue jade_levelup_coin_mats => Account.jade_levelup_coin_mats;
     [Promised] public KeyValue jade_roll_mats => Account.jade_roll_mats;
 
-    /// <param name="tab">None opens the tab that was open last.</param>
+    /// <param name="tab">None opens the first tab.</param>
     [Promised]
     public static void OpenSys(ETabType tab)
     {
