@@ -110,6 +110,20 @@ public sealed class BootTests : IDisposable
         Assert.Equal(1, game.Device.Quits);
     }
 
+    [Theory]
+    [InlineData("""{ "Notice": "今天码头修桥" }""", true)]
+    [InlineData("{}", false)]
+    public void Notice_opens_when_operators_have_written_one(string settings, bool opens)
+    {
+        Assert.NotNull(Boot());   // a new game begins with the story
+        Engine.Device.TellQuitting();
+
+        using TestGame next = Started(disk);
+        using var file = new OnlineFile(settings);
+        Assert.NotNull(Boot());
+        Assert.Equal(opens, CGameRoot.SystemIsOn(SystemEnum.Notice));
+    }
+
     [Fact]
     public void Start_that_fails_says_so_and_ends_the_game()
     {
