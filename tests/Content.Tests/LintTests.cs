@@ -52,6 +52,16 @@ public sealed class LintTests : IDisposable
     }
 
     [Fact]
+    public void Buffs_need_no_effect_when_they_end_others_or_skills_wait_for_them()
+    {
+        tables.Write("Buff", 4, "effect", "");
+        tables.Write("Buff", 4, "clear_list", "10001");
+        tables.Write("Buff", 8, "effect", "");
+        tables.Write("Skill", 2, "buffLst", "1;10031;1;10;;;;3;;;;;;;10006");
+        Assert.Empty(Compile());
+    }
+
+    [Fact]
     public void Lint_reports_missing_and_unknown_tables()
     {
         File.Move(Path.Combine(tables.Folder, "TexRes.csv"), Path.Combine(tables.Folder, "Texres2.csv"));

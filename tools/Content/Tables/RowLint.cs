@@ -13,6 +13,7 @@ static partial class RowLint
     public static void Check(List<TableFile> tables, Dictionary<string, byte[]> assets, Faults faults)
     {
         TableResMgr.Source = new InMemory(assets);
+        HashSet<uint> awaited = [.. tables.SelectMany(static table => table.Rows).SelectMany(AwaitedBy)];
         foreach (TableFile table in tables)
         {
             var loaded = new CRecordTable(default);
@@ -24,7 +25,7 @@ static partial class RowLint
                     else if (loaded.Count() > 0) CheckRoll(table, row, loaded.GetRecord(loaded.Count() - 1)!, faults);
                     CheckLength(table, row, faults);
                     if (row.Record is ResSkillInfo skill) CheckNumbers(table, row, skill, faults);
-                    CheckUse(table, row, faults);
+                    CheckUse(table, row, awaited, faults);
                 }
                 catch (CellException fault) { faults.Add(table.File, row.Line, ColumnWith(fault.Part, row.Record), fault.Message); }
                 catch (Exception fault) { faults.Add(table.File, row.Line, "", fault.Message); }
@@ -59,12 +60,17 @@ static partial class RowLint
         if (count < needed) faults.Add(table.File, row.Line, column, $"{count} values instead of {needed}");
     }
 
+    /// <summary>Buffs that a skill's targets must have already.</summary>
+    static IEnumerable<uint> AwaitedBy(TableRow row) => row.Record is ResSkillInfo skill ? skill.buffLst.Select(static buff => buff.tgt_state) : [];
+
     /// <summary>Reports rows that players would see, but that do nothing.</summary>
-    static void CheckUse(TableFile table, TableRow row, Faults faults)
+    /// <param name="awaited">Buffs for which skills wait. They need no effect of their own.</param>
+    static void CheckUse(TableFile table, TableRow row, HashSet<uint> awaited, Faults faults)
     {
         (string column, string fault) = row.Record switch
         {
-            ResBuffInfo buff when !BuffKinds.DoesSomething(buff) => ("effect", "the buff does nothing: it needs an effect here or code in BuffKinds"),
+            ResBuffInfo buff when !BuffKinds.DoesSomething(buff) && !awaited.Contains(buff.id) =>
+                ("effect", "the buff does nothing: it needs an effect here or code in BuffKinds"),
             ResShopItemInfo { onsale: YesNo.Yes, cost: > 0, sellcount: 0 } => ("sellcount", "the mall needs at least 1 to sell it"),
             _ => ("", ""),
         };

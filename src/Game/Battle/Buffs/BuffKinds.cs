@@ -8,9 +8,10 @@ static partial class BuffKinds
     /// <summary>Buffs that other classes look for. <see cref="SkillEvtHit"/> changes the energy of a side by the first two.</summary>
     static readonly uint[] UsedElsewhere = [BuffIds.EnergyDrain, BuffIds.NextEnergy, BuffIds.FinishesTasted, BuffIds.CritResistance];
 
-    /// <summary>False for a row that would change nothing.</summary>
+    /// <summary>False for a row that would change nothing by itself.</summary>
     internal static bool DoesSomething(ResBuffInfo row) =>
-        row.effect.Count > 0 || row.random_ids != "" || All.ContainsKey(row.id) || UsedElsewhere.Contains(row.id);
+        row.effect.Count > 0 || row.random_ids != "" || row.clear_list != "" || row.is_crit || row is { is_transfer: true, transfer_id: not 0 }
+        || All.ContainsKey(row.id) || UsedElsewhere.Contains(row.id);
 
     public static BuffKind Of(uint id) => All.GetValueOrDefault(id, BuffKind.Plain);
 
