@@ -60,6 +60,8 @@ public sealed partial class RemoteSetControl
     public string Version { get; set; } = "0.1";
 
     // Limits for adverts
+    /// <summary>Limits for taps on adverts of settings that have none, or faulty ones.</summary>
+    const string UsualAdClicks = "15;300;5";
     /// <summary>Number of adverts that come from the third unit after the service has refused one.</summary>
     public int AbnormalAd { get; set; } = 1;
     /// <summary>Seconds between two adverts.</summary>
@@ -177,7 +179,7 @@ public sealed partial class RemoteSetControl
         Version = Read("Version", "0.1");
 
         AbnormalAd = Read("AbnormalAd", 1);
-        ReadAdClickLimits(Read("DayAdClickLimit", "15;300;5"));
+        ReadAdClickLimits(Read("DayAdClickLimit", UsualAdClicks));
 
         Notice = Read("Notice", UsualNotice);
         MoneyPlatform = Read("MoneyPlatform", 1);
@@ -198,14 +200,15 @@ public sealed partial class RemoteSetControl
         T Read<T>(string key, T fallback) => RemoteSetControl.Read(settings, key, RemoteSetControl.Read(own, key, fallback));
     }
 
-    /// <summary>Reads the three limits for taps on adverts, such as "15;300;5". Any other text leaves them as they are.</summary>
+    /// <summary>Reads the three limits for taps on adverts. With more or fewer numbers they stay as they are.</summary>
     void ReadAdClickLimits(string text)
     {
-        if (text.Split(';') is not [var limit, var interval, var confirm]) return;
-        if (!int.TryParse(limit, out int clicks) || !int.TryParse(interval, out int seconds) || !int.TryParse(confirm, out int step)) return;
-        DayAdClickLimit = clicks;
-        DayAdClickInterval = seconds;
-        DayAdConfirmClickLimit = step;
+        string[] limits = text.Split(';');
+        if (limits.Length != 3) return;
+        if (!limits.All(static limit => int.TryParse(limit, out _))) limits = UsualAdClicks.Split(';');
+        DayAdClickLimit = int.Parse(limits[0]);
+        DayAdClickInterval = int.Parse(limits[1]);
+        DayAdConfirmClickLimit = int.Parse(limits[2]);
     }
 
     static T Read<T>(JsonObject settings, string key, T fallback) =>

@@ -29,6 +29,7 @@ public sealed class RemoteSetControlTests : IDisposable
         Assert.Equal("a b", set.GetWelfareHotCode());
         Assert.True(set.RefreshSeconds > 0);
         Assert.Equal((15, 300, 5), Clicks(Read("{}")));
+        Assert.Equal((15, 300, 5), Clicks(Read("""{ "DayAdClickLimit": "1;2;x" }""")));
         Assert.Equal((1, 2, 0), Clicks(Read("""{ "DayAdClickLimit": "1;2;0" }""")));   // taps never add to the pauses
         set = RemoteSetControl.Instance;
         set.Apply(new() { ["DayAdClickLimit"] = "9;9" });
