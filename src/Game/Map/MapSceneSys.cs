@@ -42,10 +42,13 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
         set;
     }
 
-    /// <summary>Saves the role's place for the next start, unless another map is the current one already.</summary>
+    /// <summary>Saves the role's place for the next start. While another map loads, that map is saved, as the trip may have been paid for.</summary>
     public void SaveData()
     {
-        if (HasEnterMap && mapid == firstMapId) CNetSys.Instance.SetRoleSpawnData(mapid, RoleMapPos);
+        bool isShown = HasEnterMap && mapid == firstMapId;
+        bool isSaved = mapid == CNetSys.Instance.roleSpawnCS.map_id;
+        if (isShown) CNetSys.Instance.SetRoleSpawnData(mapid, RoleMapPos);
+        else if (!isSaved && firstMapId != 0) SetCurrentMap(mapid);
     }
 
     protected override void SysAwake()

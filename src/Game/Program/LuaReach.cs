@@ -58,7 +58,8 @@ sealed class LuaReach : ScriptReach
         convert.SetClrToScriptCustomConversion<Dictionary<TableIdx, TableEntry>>(static (script, tables) =>
         {
             var assets = new Table(script);
-            foreach ((TableIdx number, TableEntry table) in tables) assets[(int)number] = table.Asset;
+            // With `assets[0]`, scripts could neither read the first table nor go through the list.
+            foreach ((TableIdx number, TableEntry table) in tables) assets.Set(DynValue.NewNumber((int)number), DynValue.NewString(table.Asset));
             return DynValue.NewTable(assets);
         });
     }

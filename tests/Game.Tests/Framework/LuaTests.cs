@@ -138,7 +138,9 @@ public sealed class LuaTests : IDisposable
             assert(SensitiveWordHelper.SensitiveWordsPross('你去死吧') == '你**吧')
             assert(GzipHelper.GzipDecompress(GzipHelper.GzipCompress({65, 66}))[2] == 66)
             TableResMgr.LoadBinary(33)
-            assert(TableResMgr.m_tablePathDict[33] == 'CoinRate')
+            local assets = {}
+            for number, asset in pairs(TableResMgr.m_tablePathDict) do assets[number] = asset end
+            assert(assets[0] == 'Hero' and assets[33] == 'CoinRate')
             assert(GameUtil.RollCoins() >= 200)
             CGameRoot.Instance.isDrag = true
             function Heard() CNetSys.gameCfg.online_total = 7 end

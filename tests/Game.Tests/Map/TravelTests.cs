@@ -138,6 +138,14 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
+    public void Trip_isnt_lost_when_the_player_quits_while_its_map_loads()
+    {
+        MapFixture.Map.ChangeBattleGroundMap();
+        MapFixture.Map.SaveData();
+        Assert.Equal(MapFixture.Map.mapid, MapFixture.Account.roleSpawnCS.map_id);
+    }
+
+    [Fact]
     public void Every_fifth_floor_of_the_battleground_has_a_map_of_its_own()
     {
         ILookup<bool, uint> maps = Enumerable.Range(1, 30).ToLookup(static floor => floor % 5 == 0, MapOf);

@@ -12,7 +12,7 @@ public sealed class UIBattleResultView : BaseUIView
     [Bind] public readonly SceneObject Lesson = null!, Fled = null!, Wounds = null!;
     [Bind] public readonly Gauge ToNext = null!;
     [Bind] public readonly Label TextCountDown = null!, PlayerID_Text = null!, RoundText = null!, Taken = null!, Next = null!, Errand = null!;
-    [Bind] public readonly Label Saying = null!, Weakness = null!;
+    [Bind] public readonly Label Saying = null!, Advice = null!, Weakness = null!;
 }
 
 /// <summary>Rewards. After a sweep there is room for more of them, because no heroes are shown.</summary>

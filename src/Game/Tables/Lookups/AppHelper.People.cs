@@ -3,7 +3,8 @@ namespace Qelmarch.Game;
 public static partial class AppHelper
 {
     // Texts of a family stand behind these ids.
-    const int NpcTypes = 110800, TowerOffers = 110821;
+    [Ref(typeof(ResPageValueInfo), First = (uint)NPCType.E_StoryNpc, Last = (uint)NPCType.E_GemComp)] const int NpcTypes = 110800;
+    [Ref(typeof(ResPageValueInfo), Last = LastOfTower - FirstOfTower)] const int TowerOffers = 110821;
     /// <summary>NPCs of the endless tower share a type, so their ids decide what they offer.</summary>
     [Ref(typeof(ResNPCInfo), Last = LastOfTower - FirstOfTower)] const uint FirstOfTower = 2005;
     const uint LastOfTower = 2009;
