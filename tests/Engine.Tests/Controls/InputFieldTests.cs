@@ -31,7 +31,7 @@ public class InputFieldTests : PageFixture
 
         Click(300, 100);
         Assert.NotNull(Input.TextArea);
-        Type("剑😀客人\n");
+        Type("剑😀客😀\n");
         Keys(new(Key.Left), new(Key.Delete), new(Key.Left), new(Key.Backspace));
         Assert.Equal("剑客", field.Text);
         Type("一二三四五六七");
