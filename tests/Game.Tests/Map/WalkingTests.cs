@@ -122,9 +122,9 @@ public sealed class WalkingTests : IDisposable
         Assert.InRange(sign.Y - goal.Position.Y, 1, 1.2f);
         Assert.Same(goal, Plant2D.At(new(sign.X, sign.Y + .45f)));
 
-        MapFixture.Role.Object.WorldPosition = new(goal.Position + new Vector2(2, 2), 0);
+        MapFixture.Role.Object.WorldPosition = new(goal.Position + new Vector2(0, 2), 0);
         map.Game.Run(1 / 60.0);
-        Assert.Equal(-135, MapFixture.Role.Object.Find("TaskArrow")!.LocalAngle, 1f);   // the arrow points down to the left
+        Assert.Equal(-90, MapFixture.Role.Object.Find("TaskArrow")!.LocalAngle, 1f);   // the arrow points down
     }
 
     [Fact]
