@@ -74,11 +74,7 @@ public sealed partial class RemoteSetControl
     public int DayAdConfirmClickLimit { get; set; } = 5;
 
     // Texts and addresses
-    /// <summary>Notice of settings that have none. It invites players to a group that may not exist.</summary>
-    const string UsualNotice = "尊敬的玩家朋友：\n《Qelmarch》是一款传统武侠单机回合类游戏，如果发现任何bug，或者有好的建议可以和群管理沟通，我们会积极的听取玩家的修改意见，再次感谢您的支持。";
     public string Notice { get; set; } = "";
-    /// <summary>True when the operators have written a notice.</summary>
-    internal bool HasNotice => Notice is not ("" or UsualNotice);
     public int MoneyPlatform { get; set; } = 1;
     public string SponsorLink { get; set; } = "";
     /// <summary>"all" to remind players of saving online; players aren't reminded with any other text.</summary>
@@ -181,7 +177,7 @@ public sealed partial class RemoteSetControl
         AbnormalAd = Read("AbnormalAd", 1);
         ReadAdClickLimits(Read("DayAdClickLimit", UsualAdClicks));
 
-        Notice = Read("Notice", UsualNotice);
+        Notice = Read("Notice", "尊敬的玩家朋友：\n《Qelmarch》是一款传统武侠单机回合类游戏，如果发现任何bug，或者有好的建议可以和群管理沟通，我们会积极的听取玩家的修改意见，再次感谢您的支持。");
         MoneyPlatform = Read("MoneyPlatform", 1);
         SponsorLink = Read("SponsorLink", "");
 

@@ -25,7 +25,7 @@ public sealed partial class MainGamePageSys
     /// <summary>Opens the operators' notice, if there is one.</summary>
     static void OpenNoticeOnce()
     {
-        if (RemoteSetControl.Instance.HasNotice) CGameRoot.OverlapState(SystemEnum.Notice);
+        if (RemoteSetControl.Instance.Notice != "") CGameRoot.OverlapState(SystemEnum.Notice);
     }
 
     /// <summary>Begins the story, or shows what waits for a player who returns: only once after the start of the game.</summary>

@@ -112,8 +112,8 @@ public sealed class BootTests : IDisposable
 
     [Theory]
     [InlineData("""{ "Notice": "今天码头修桥" }""", true)]
-    [InlineData("{}", false)]
-    public void Notice_opens_when_operators_have_written_one(string settings, bool opens)
+    [InlineData("""{ "Notice": "" }""", false)]
+    public void Notice_opens_at_each_start_unless_it_is_empty(string settings, bool opens)
     {
         Assert.NotNull(Boot());   // a new game begins with the story
         Engine.Device.TellQuitting();
