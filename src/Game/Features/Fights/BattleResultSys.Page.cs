@@ -52,7 +52,7 @@ public sealed partial class BattleResultSys
         View.Fled.Active = HasFled && !IsBossFight;
         View.Lesson.Active = !HasFled && !IsBossFight;
         View.Saying.Text = SayingAfterDefeat();
-        // Before the first companion comes, there is nobody to call and nothing to wear.
+        // Before the first companion comes, the player can follow none of it.
         View.Advice.Object.Active = CNetSys.Instance.heroDataCS.heros.Count > 1;
         View.Weakness.Text = WeaknessAfterDefeat();
         if (fight != null) ShowField(fight);
