@@ -25,7 +25,7 @@ public sealed partial class TaskSys
         View.AddListeners(View.BtnGo, Sounds.Tap, () =>
         {
             Close();
-            FollowsBounty = nowTaskType == TaskType.E_Reward;
+            followsBounty = nowTaskType == TaskType.E_Reward;
             GoOn();
         });
         View.AddListeners(View.BtnSweep, Sounds.Tap, () => RefreshAfter(SweepBounties));

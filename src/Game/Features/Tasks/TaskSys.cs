@@ -15,12 +15,8 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     /// <summary>The last main task that an NPC has explained. The arrow leads to its monsters only then.</summary>
     uint explainedTask;
 
-    /// <summary>True when the arrow leads to the bounty, not along the main line. Kept when the game is closed.</summary>
-    static bool FollowsBounty
-    {
-        get => Preferences.Player.Get("FollowsBounty", false);
-        set => Preferences.Player.Set("FollowsBounty", value);
-    }
+    /// <summary>True when the arrow leads to the bounty, not along the main line.</summary>
+    bool followsBounty;
 
     protected override void SysInit() => Notify.Event.Register(GameMsgID.E_EnterMap, this, () =>
     {
@@ -52,7 +48,7 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
         get
         {
             ResTaskData? main = GetTaskByType(TaskType.E_Main), bounty = GetTaskByType(TaskType.E_Reward);
-            return FollowsBounty ? bounty ?? main : main ?? bounty;
+            return Instance.followsBounty ? bounty ?? main : main ?? bounty;
         }
     }
 

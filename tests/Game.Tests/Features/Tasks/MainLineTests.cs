@@ -61,20 +61,15 @@ public sealed class MainLineTests
     }
 
     [Fact]
-    public void Followed_bounty_stays_followed_after_a_restart()
+    public void Bounty_is_followed_once_the_player_sets_out_for_it()
     {
-        var disk = new MemoryDisk();
-        Preferences settings;
-        using (new Visit(disk))
-        {
-            settings = Preferences.Player;
-            TaskSys.AddTasks(Hunt, TaskType.E_Main);
-            TaskSys.AddTasks(Bounty, TaskType.E_Reward);
-            Assert.Equal(TaskType.E_Main, TaskSys.Followed?.type);
-            TaskSys.Open(TaskType.E_Reward);
-            UIManager.Instance.GetUI<UITaskPageView>("uitask/uitaskpage")!.BtnGo.Clicked!();
-        }
-        using (new Visit(disk, settings)) Assert.Equal(TaskType.E_Reward, TaskSys.Followed?.type);
+        using var visit = new Visit(new());
+        TaskSys.AddTasks(Hunt, TaskType.E_Main);
+        TaskSys.AddTasks(Bounty, TaskType.E_Reward);
+        Assert.Equal(TaskType.E_Main, TaskSys.Followed?.type);
+        TaskSys.Open(TaskType.E_Reward);
+        UIManager.Instance.GetUI<UITaskPageView>("uitask/uitaskpage")!.BtnGo.Clicked!();
+        Assert.Equal(TaskType.E_Reward, TaskSys.Followed?.type);
     }
 
     [Fact]
