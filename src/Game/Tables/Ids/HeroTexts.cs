@@ -20,7 +20,6 @@ static class HeroTexts
 
     // Equipment
     public const int NoDuskfang = 110620, NoJade = 110621, NothingToWear = 110622, Dressed = 110623, NothingBetter = 110624;
-    public const int WornByResting = 110637;
     public const int AskForOutfit = 110625, OutfitHas = 110626, OutfitIsEmpty = 110627, OutfitTitle = 110901;
 
     // Tempering

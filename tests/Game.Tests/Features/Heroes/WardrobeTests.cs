@@ -22,19 +22,6 @@ public sealed class WardrobeTests : AccountFixture
         Assert.Equal(0, Wardrobe.Dress(Main));
     }
 
-    [Theory]
-    [InlineData(false, Weak, true)]
-    [InlineData(true, Weak, false)]
-    [InlineData(false, ForLater, false)]
-    [InlineData(false, Charm, false)]
-    public void Pieces_of_resting_heroes_are_found_for_the_place_and_level(bool fights, uint worn, bool isFound)
-    {
-        HeroOneCS other = Join(Star);
-        (other.level, other.is_battle) = (40, fights);
-        Assert.True(Account.PutOnEquip(Star, Add(worn)));
-        Assert.Equal(isFound, Wardrobe.IsWornByResting(Main, ItemSlot.E_Weapon));
-    }
-
     [Fact]
     public void Dress_prefers_a_strong_piece_to_a_weak_one_for_a_higher_level()
     {

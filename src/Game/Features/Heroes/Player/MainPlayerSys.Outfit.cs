@@ -56,7 +56,7 @@ public sealed partial class MainPlayerSys
             {
                 ItemSlot.E_Trump => HeroTexts.NoDuskfang,
                 ItemSlot.E_Fashion => HeroTexts.NoJade,
-                _ => Wardrobe.IsWornByResting(m_nowHeroData!.Record!, slot) ? HeroTexts.WornByResting : HeroTexts.NothingToWear,
+                _ => HeroTexts.NothingToWear,
             });
             return;
         }

@@ -58,10 +58,6 @@ public static class Wardrobe
     /// <summary>True when the bag holds a piece that the hero can wear in the place.</summary>
     public static bool HasPieceFor(HeroOneCS hero, ItemSlot slot) => slot != ItemSlot.E_Wrist && MainPlayerSys.ChoicesFor(hero, slot).Any();
 
-    /// <summary>True when a hero outside the line-up wears a piece that the given hero could wear in the place.</summary>
-    internal static bool IsWornByResting(HeroOneCS hero, ItemSlot slot) =>
-        CNetSys.Instance.heroDataCS.heros.Exists(other => other != hero && !other.is_battle && WornAt(other, slot)?.EquipData?.data.need_level <= hero.level);
-
     static BagItem? WornAt(HeroOneCS hero, ItemSlot slot) =>
         CNetSys.Getarmlist(hero).Select(static piece => new BagItem(piece)).FirstOrDefault(piece => piece.Slot == (int)slot);
 }
