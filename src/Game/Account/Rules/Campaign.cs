@@ -4,7 +4,7 @@ namespace Qelmarch.Game;
 
 /// <summary>
 /// A campaign that operators write as "version,word|start|end|description|steps", with steps like "need$item*count&amp;item*count#…".
-/// The word "new" starts it again under the same version.
+/// The word "new" leaves a running campaign of that version as it is; any other word changes its texts and steps.
 /// </summary>
 sealed record Campaign(uint Version, bool IsNew, string Start, string End, string Description, List<WelfareBackOneCS> Steps)
 {
