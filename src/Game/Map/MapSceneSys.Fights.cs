@@ -26,6 +26,9 @@ public sealed partial class MapSceneSys
         set { if (plan != null) plan.enemyDamageRate = value; }
     }
 
+    /// <summary>Damage factor of a fighter in the line-up of either side.</summary>
+    [Promised] public float GetMapDamRate(CSTeamOne fighter) => BattleUISys.Instance.selfTeam.team_hero.Contains(fighter) ? 1 : DamageRate;
+
     /// <summary>True when a defeat weakens the player.</summary>
     public bool IsWeakable
     {

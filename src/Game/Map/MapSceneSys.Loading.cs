@@ -95,7 +95,7 @@ public sealed partial class MapSceneSys
     void OnGameEntered()
     {
         if (CNetSys.Instance.GetTaskId(TaskType.E_Main) == 0) CNetSys.Instance.SetCurrentTask(TaskType.E_Main, CNetSys.FirstTask);
-        ClearEndedFestival();
+        EnterCheckYearMonster();
         OnMapChanged();
         GameCenterManager.Start();
     }

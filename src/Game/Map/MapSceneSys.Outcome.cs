@@ -1,6 +1,6 @@
 namespace Qelmarch.Game;
 
-// Books the result of a fight.
+// Books the result of a fight, and knows the monsters that tasks bring.
 public sealed partial class MapSceneSys
 {
     /// <summary>Entry of a secret map that lets the soul of its boss appear.</summary>
@@ -32,6 +32,17 @@ public sealed partial class MapSceneSys
     {
         if (number != 0) taskMonsters.Remove((number, monster));
     }
+
+    /// <summary>Shows the monsters of the player's bounty that are on this map.</summary>
+    public void TryFireRewardTask()
+    {
+        ResTaskData? bounty = TableResMgr.GetRecordById<ResTaskData>(CNetSys.Instance.GetTaskId(TaskType.E_Reward));
+        foreach (Condition goal in bounty?.condition.Where(goal => goal.scene == mapid) ?? [])
+            Notify.Event.Fire(GameMsgID.E_SpawnRewardMonster, new NotifyGameSpawn(goal.id));
+    }
+
+    /// <summary>Has nothing to do, as the tables are asked each time which bounties there are.</summary>
+    [Promised] public void InitTaskFunc() { }
 
     /// <summary>Number of the monster that won the last fight; 0 when the player won.</summary>
     uint lastWinner;

@@ -46,6 +46,9 @@ public sealed partial class MapSceneSys
         if (gridMapMgr?.mainRole is { } role && role.Exists()) role.agent.MaxSpeed = roleSpeed;
     }
 
+    /// <summary>Gives a new role its speed. <see cref="GridMapMgr.LoadMoveRole"/> has put it on the map already.</summary>
+    [Promised] public void SetRole(ClickToMove role) => RefreshRoleSpeed();
+
     /// <summary>Chance of a drop on this map, in percent, from its usual chance.</summary>
     public float GetMapDropRate(float rate)
     {
@@ -53,4 +56,7 @@ public sealed partial class MapSceneSys
         if (CNetSys.Instance.IsContainMapEntry(mapid, MoreDrops)) rate += TableResMgr.GetRecordById<ResMapEntryData>(MoreDrops)?.data.value ?? 0;
         return rate * RemoteSetControl.Instance.GlobalDropRate;
     }
+
+    /// <summary>Has nothing to do, as <see cref="GetMapDropRate"/> looks at the map each time.</summary>
+    [Promised] public void CalMapAttrExEntry() { }
 }

@@ -61,7 +61,7 @@ public sealed partial class MapSceneSys : CGameSys<MapSceneSys>
     {
         autoMove = Preferences.Player.Get(AutoMoveSetting, 0) != 0;
         GameUtil.MapDropRate = GetMapDropRate;
-        Notify.Event.Register(GameMsgID.E_OnlineHour, this, heard => TriggerYearmonster(((NotifyOnlineHour)heard!).online));
+        Notify.Event.Register(GameMsgID.E_OnlineHour, this, OnOnlineTime);
         Notify.Event.Register(GameMsgID.E_MedicineUpdate, this, RefreshRoleSpeed);
     }
 

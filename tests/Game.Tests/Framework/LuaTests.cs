@@ -188,7 +188,18 @@ public sealed class LuaTests : IDisposable
             local foe = things.monsterlist[0]
             assert(things.GetPlantByInstId(foe.uid).plantId == foe.plantId)
             assert(things.ContainsTransfer(things.transfer[0].plantId).X == things.transfer[0].Position.X)
-            assert(things.GetNearFly2D(foe.Position) == nil or #things.flylist > 0)
+            assert(things.ContainsTransfer(0).X == things.SpawnPoint.X)
+            local isFound, place = things.GetJumpPos(111001)
+            assert(isFound and place.X == things.SpawnPoint.X)
+            local fly = things.GetNearFly2D(foe.Position)
+            assert(things.GetNearFly2D(foe.Position, {fly.uid}) ~= fly)
+            assert(things.GetFlyPos(fly) ~= nil and things.GetFlyPos(nil) == nil)
+            things.monsterlist = {things.GetNearMonster2D(foe.Position, {})}
+            assert(things.GetNearMonster2D(foe.Position, things.monsterlist) == nil)
+            field.Clean()
+            assert(things.GetNearFly2D(foe.Position) == nil)
+            things.AwakeInit()
+            field.cam.LookAt(foe.Position)
             field.map_id = 111006
             assert(field.map_id == 111006)
             MapSceneSys.AddSpawnTask(0, foe.plantId)
@@ -200,6 +211,33 @@ public sealed class LuaTests : IDisposable
         ConfirmWinSys.Instance.Close();
         map.Arrive();
         Assert.Equal(111006u, MapSceneSys.Instance.mapid);
+        Assert.True(Lua.Run("MapSceneSys.SetCurrentMap(111001) MapSceneSys.gridMapMgr.LoadMap()", "test"));
+        map.Arrive();
+        Assert.Equal(111001u, MapSceneSys.Instance.gridMapMgr!.map_id);
+    }
+
+    [Fact]
+    public void Script_refreshes_the_map_and_begins_a_fight()
+    {
+        game.Dispose();
+        using var map = new Map.MapFixture();
+        Assert.True(Lua.Run("""
+            MapSceneSys.SetRole(MapSceneSys.gridMapMgr.LoadMoveRole(MapSceneSys.RoleMapPos))
+            MapSceneSys.InitTaskFunc()
+            MapSceneSys.TryFireRewardTask()
+            MapSceneSys.CalMapAttrExEntry()
+            MapSceneSys.InitYear()
+            CNetSys.yearMonsterCS.map_list.Add(111001)
+            MapSceneSys.TryYearmonster()
+            MapSceneSys.OnOnlineTime(NotifyOnlineHour.__new(12))
+            assert(#CNetSys.yearMonsterCS.map_list == 0)
+            MapSceneSys.EnterCheckYearMonster()
+            BattleUISys.StartBattleWithHeroes(0, {20000}, 5, 0)
+            MapSceneSys.GoBattle(0, 120301)
+            MapSceneSys.DamageRate = 3
+            assert(MapSceneSys.GetMapDamRate(BattleUISys.enemyTeam.team_hero[0]) == 3)
+            assert(MapSceneSys.GetMapDamRate(BattleUISys.selfTeam.team_hero[0]) == 1)
+            """, "test"));
     }
 
     [Fact]

@@ -128,7 +128,7 @@ public sealed class MapObjectsTests : IDisposable
         ResTaskData task = TableResMgr.All<ResTaskData>()
             .First(task => task.type == TaskType.E_Reward && task.condition.Exists(goal => goal.id == wanted.plantId));
         TaskSys.AddTasks(task.tab_data.id, TaskType.E_Reward);
-        TaskSys.PlaceBounties();
+        MapFixture.Map.TryFireRewardTask();
         Assert.True(wanted.HadPlant);
         TaskSys.Instance.TryAddCondition(wanted.plantId);
         Notify.Event.Fire(GameMsgID.E_EnterMap);

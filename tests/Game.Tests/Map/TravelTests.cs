@@ -17,7 +17,7 @@ public sealed class TravelTests : IDisposable
         MapFixture.Map.ChangeMap(NextMap, EMapLoadType.E_Transfer);
         map.Arrive();
         Assert.Equal(NextMap, MapFixture.Account.roleSpawnCS.map_id);
-        Vector2 passageBack = MapFixture.Things.ContainsTransfer(MapSceneSys.FirstMap)!.Value;
+        Vector2 passageBack = MapFixture.Things.ContainsTransfer(MapSceneSys.FirstMap);
         Assert.InRange(Vector2.Distance(MapFixture.Role.agent.Position, passageBack), 0, .2f);
     }
 

@@ -18,7 +18,7 @@ public sealed partial class TaskSys
             [.. reached.SelectMany(static task => task.unlock_rewardtask).Select(static id => GetTaskDataById((uint)id)).OfType<ResTaskData>()];
         if (bounties.Length == 0) return false;
         AddTasks(Chance.Of(bounties).tab_data.id, TaskType.E_Reward);
-        PlaceBounties();
+        MapSceneSys.Instance.TryFireRewardTask();
         AudioManager.Instance.PlaySound(Sounds.TaskTaken);
         return true;
     }
@@ -28,13 +28,5 @@ public sealed partial class TaskSys
     {
         if (GetRewardTask()) StorySys.OpenStoryUI(GetTaskByType(TaskType.E_Reward)!.tab_data.begin_dialog_id, _ => Open(TaskType.E_Reward));
         else if (!CheckIsTaskEmpty(TaskType.E_Reward)) Open(TaskType.E_Reward);
-    }
-
-    /// <summary>Shows the monsters of the bounty that are on the player's map.</summary>
-    public static void PlaceBounties()
-    {
-        if (GetTaskByType(TaskType.E_Reward) is not { } task || CheckIsTaskEnd(TaskType.E_Reward)) return;
-        foreach (Condition goal in task.condition.Where(goal => goal.scene == Account.roleSpawnCS.map_id))
-            Notify.Event.Fire(GameMsgID.E_SpawnRewardMonster, new NotifyGameSpawn(goal.id));
     }
 }

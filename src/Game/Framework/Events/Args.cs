@@ -30,6 +30,7 @@ public sealed class NotifyEnrollRefresh(uint type) : Notify.Args
 }
 
 /// <summary>An hour of the day has begun, from 0 to 23.</summary>
+[OpenToScripts]
 public sealed class NotifyOnlineHour(int online) : Notify.Args
 {
     public readonly int online = online;

@@ -16,13 +16,13 @@ public sealed class GridMapMgr : Component
     MapGround? former;
     /// <summary>Ending of the names of the tiles that are shown: see Art.Map.Now.</summary>
     string tileEnding = "";
-    CameraFollow view = null!;
 
     /// <summary>Id of the map. Scripts can set another one, whose saved places are then used.</summary>
     public uint map_id { get; set; }
     public MapData? mapData { get; private set; }
     public int left_monster_num => mapData?.left_monster_num ?? 0;
     public ClickToMove? mainRole { get; private set; }
+    public CameraFollow cam { get; private set; } = null!;
 
     /// <summary>True when the ground is painted and all objects are shown.</summary>
     public bool MapLoadComplete => ground.IsPainted && mapData!.IsloadDone;
@@ -37,7 +37,7 @@ public sealed class GridMapMgr : Component
         field.name = map.map_name;
         field.land = land;
         field.ShowGround();
-        field.view = CameraFollow.Create(field.Object, land);
+        field.cam = CameraFollow.Create(field.Object, land);
         WalkArea.Current = land.Area;
         MapLook.SetLight(land.Map.Light);
         if (land.Map.Air is { } air) field.Object.Add(new SoundSource { Clip = Assets.Sound("audios/" + air), Loop = true, Volume = AirVolume });
@@ -48,6 +48,12 @@ public sealed class GridMapMgr : Component
         Notify.Event.Register(GameMsgID.E_StoryGoesOn, field, field.FollowStory);
         return field;
     }
+
+    /// <summary>Loads the map whose id is `mapid` of <see cref="MapSceneSys"/>, in place of this one.</summary>
+    [Promised] public static void LoadMap() => MapSceneSys.Instance.ChangeMap(MapSceneSys.Instance.mapid, MapSceneSys.Instance.LoadType);
+
+    /// <summary>Hides all map objects until a map is loaded.</summary>
+    [Promised] public void Clean() => mapData?.Clean();
 
     /// <summary>Changes the ground and where it can be walked on, as the main story says.</summary>
     void FollowStory()
@@ -112,25 +118,25 @@ public sealed class GridMapMgr : Component
     static (int Column, int Row) TileAt(Vector2 place) =>
         ((int)MathF.Floor(place.X / MapLand.Tile + .5f), (int)MathF.Ceiling(-place.Y / MapLand.Tile - .5f));
 
-    public Vector2 SpawnPoint => MapLand.ToWorld(land.Map.Start);
+    public Vector2 SpawnPoint => mapData!.SpawnPoint;
 
     /// <summary>The place where the role appears.</summary>
     public Vector2 GetSpawnPoint(EMapLoadType way) => way switch
     {
         EMapLoadType.E_First when CNetSys.Instance.GetMapCellPosition(map_id) is { } saved => new(saved.X, saved.Y),
         EMapLoadType.E_Adventure when CNetSys.Instance.GetLastMapPos(map_id) is { } left => new(left.X, left.Y),
-        EMapLoadType.E_Transfer when mapData!.ContainsTransfer(MapSceneSys.Instance.firstMapId) is { } passage => passage,
+        EMapLoadType.E_Transfer => mapData!.ContainsTransfer(MapSceneSys.Instance.firstMapId),
         _ => SpawnPoint,
     };
 
-    public void LookAt(Vector2 place) => view.LookAt(place);
+    public void LookAt(Vector2 place) => cam.LookAt(place);
 
     /// <summary>Puts the role on the map, in place of the one before.</summary>
     public ClickToMove LoadMoveRole(Vector2 place)
     {
         mainRole?.Object.Destroy();
         mainRole = ClickToMove.Create(CNetSys.Instance.heroDataCS.moveRoleId, land.Area.Nearest(place), Object);
-        view.Follow(mainRole.Object);
+        cam.Follow(mainRole.Object);
         return mainRole;
     }
 

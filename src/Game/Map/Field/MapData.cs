@@ -19,6 +19,8 @@ public sealed class MapData : Component
 
     /// <summary>True when all objects are shown.</summary>
     public bool IsloadDone { get; private set; }
+    /// <summary>Place where the role appears when it comes by no passage.</summary>
+    public Vector2 SpawnPoint { get; private set; }
     /// <summary>Monsters that are still to be beaten on this map.</summary>
     public int left_monster_num => all.Count(static plant => plant is Monster2D { mNeedPlant: true });
 
@@ -26,37 +28,41 @@ public sealed class MapData : Component
     internal ReadOnlySpan<Plant2D> Plants => all;
     public IEnumerable<T> Of<T>() where T : Plant2D => all.OfType<T>();
 
-    // Map objects for scripts, which can't call Of.
-    [Promised] public List<Plant2D> mapDataDic => [.. all];
-    [Promised] public List<Monster2D> monsterlist => [.. Of<Monster2D>().Where(static monster => monster is not MonsterYear2D)];
-    [Promised] public List<MonsterYear2D> year_monster => [.. Of<MonsterYear2D>()];
-    [Promised]
-    public List<Transfer2D> transfer =>
-        [.. Of<Transfer2D>().Where(static way => way is not TransferEndless2D).OrderByDescending(static way => way.plantId)];
-    [Promised] public List<TransferEndless2D> transferEndless => [.. Of<TransferEndless2D>()];
-    [Promised] public List<FlyPos2D> flylist => [.. Of<FlyPos2D>()];
+    // Map objects by their kinds. Scripts can set other lists.
+    [Promised] public List<Plant2D> mapDataDic { get => [.. all]; set => all = [.. value]; }
+    public List<Monster2D> monsterlist { get => field ??= [.. Of<Monster2D>().Where(static monster => monster is not MonsterYear2D)]; set; }
+    public List<MonsterYear2D> year_monster { get => field ??= [.. Of<MonsterYear2D>()]; set; }
+    public List<Transfer2D> transfer
+    {
+        get => field ??= [.. Of<Transfer2D>().Where(static way => way is not TransferEndless2D).OrderByDescending(static way => way.plantId)];
+        set;
+    }
+    [Promised] public List<TransferEndless2D> transferEndless { get => field ??= [.. Of<TransferEndless2D>()]; set; }
+    public List<FlyPos2D> flylist { get => field ??= [.. Of<FlyPos2D>()]; set; }
 
     public static MapData Create(SceneObject map, ResMapData row, Art.Map plan)
     {
         var data = new SceneObject("_mapNav", map).Add<MapData>();
         data.mapId = row.data.id;
+        data.SpawnPoint = MapLand.ToWorld(plan.Start);
         data.all = [.. plan.Places.OrderBy(static place => place.Number).Select(place => data.Make(place, row))];
         foreach (IReadOnlyList<SkiaSharp.SKPoint> cover in plan.Covers)
         {
             SceneObject growth = new SceneObject("Cover", data.Object).Add<Cover2D>().Object;
             growth.Add(new PolygonCollider { Points = FitToBodies([.. cover.Select(MapLand.ToWorld)]) });
         }
-        data.ListenToEvents();
-        data.EnterMap();
+        data.AwakeInit();
         return data;
     }
 
-    void ListenToEvents()
+    /// <summary>Shows the map objects anew, and lets them hear events.</summary>
+    public void AwakeInit()
     {
+        Clean();
         Notify.Event.Register(GameMsgID.E_EnterMap, this, EnterMap);
         Notify.Event.Register(GameMsgID.E_LeaveMap, this, () => Each<Move2D>(static figure => figure.StopPathMove()));
         Notify.Event.Register(GameMsgID.E_Spawn, this, OnSpawn);
-        Notify.Event.Register(GameMsgID.E_SpawnYearMonster, this, () => Each<MonsterYear2D>(static monster => monster.Respawn()));
+        Notify.Event.Register(GameMsgID.E_SpawnYearMonster, this, TrySpawnYearMonster);
         Notify.Event.Register(GameMsgID.E_SpawnRewardMonster, this, heard => Each<MonsterReward2D>(monster => monster.Hear((NotifyGameSpawn)heard!)));
         Notify.Event.Register(GameMsgID.E_SpawnTaskMonster, this, heard => Each<MonsterTask2D>(monster => monster.Hear((NotifyGameSpawn)heard!)));
         Notify.Event.Register(GameMsgID.E_StoryGoesOn, this, () => Each<Npc2D>(static npc =>
@@ -64,6 +70,15 @@ public sealed class MapData : Component
             npc.InitPlant();
             npc.Plant();
         }));
+        EnterMap();
+    }
+
+    /// <summary>Hides the map objects. Events don't show them again before <see cref="AwakeInit"/> is called.</summary>
+    public void Clean()
+    {
+        Notify.Event.Unregister(this);
+        Stop(nameof(PlantAll));
+        Each<Plant2D>(static plant => plant.Clear2D());
     }
 
     /// <summary>Shrinks an area of growth and lifts it to breast height, so that it meets the colliders of figures whose feet are in the growth.</summary>
@@ -136,19 +151,26 @@ public sealed class MapData : Component
         Array.Find(all, plant => plant.plantId == id && plant.HadPlant) ?? Array.Find(all, plant => plant.plantId == id);
     public Plant2D? GetPlantByInstId(uint number) => Array.Find(all, plant => plant.uid == number);
 
-    /// <summary>Place of the passage to a map; null when there is none.</summary>
-    public Vector2? ContainsTransfer(uint map) => map == 0 ? null : Of<Transfer2D>().FirstOrDefault(way => way.plantId == map)?.Position;
+    /// <summary>Place of the passage to a map; the start of this map when there is none.</summary>
+    public Vector2 ContainsTransfer(uint map) => transfer.Find(way => way.plantId == map && map != 0)?.Position ?? SpawnPoint;
+
+    /// <summary>Gives the place to which a jump leads. True, as every map has one.</summary>
+    [Promised]
+    public bool GetJumpPos(uint map, out Vector2 place)
+    {
+        place = SpawnPoint;
+        return true;
+    }
 
     /// <summary>True when high growth stands there.</summary>
     public bool IsCovered(Vector2 place) => Object.AllBelow<Cover2D>().Exists(cover => cover.Get<PolygonCollider>()!.Contains(place));
 
     /// <summary>The other fly point of a pair; null when it is missing.</summary>
-    public FlyPos2D? GetFlyPos(FlyPos2D begin) => Of<FlyPos2D>().FirstOrDefault(end => end.flyId == begin.flyId && end != begin);
+    public FlyPos2D? GetFlyPos(FlyPos2D? begin) => flylist.Find(end => end.flyId == begin?.flyId && end != begin);
 
     /// <summary>True when a fly point at the first place carries the role to the second one.</summary>
     [Promised]
-    public bool CheckposFly(Vector2 begin, Vector2 end) =>
-        Of<FlyPos2D>().FirstOrDefault(point => point.Position == begin) is { } there && GetFlyPos(there)?.Position == end;
+    public bool CheckposFly(Vector2 begin, Vector2 end) => GetFlyPos(flylist.Find(point => point.Position == begin))?.Position == end;
 
     /// <summary>The nearest fly point that is less than 200 units away; null when there is none.</summary>
     /// <param name="except">Numbers of fly points that are left out.</param>
@@ -156,18 +178,20 @@ public sealed class MapData : Component
     public FlyPos2D? GetNearFly2D(Vector2 place, IReadOnlyCollection<uint>? except = null)
     {
         const float MaxDistance = 200;
-        return Of<FlyPos2D>().Where(point => point.HadPlant && except?.Contains(point.uid) != true && Vector2.Distance(point.Position, place) < MaxDistance)
+        return flylist.Where(point => point.HadPlant && except?.Contains(point.uid) != true && Vector2.Distance(point.Position, place) < MaxDistance)
             .MinBy(point => Vector2.DistanceSquared(point.Position, place));
     }
 
     /// <summary>The nearest monster that is no boss and no year monster; null when there is none.</summary>
     /// <param name="except">Monsters that are left out.</param>
-    public Monster2D? GetNearMonster2D(Vector2 place, IReadOnlyCollection<Monster2D> except) =>
-        Of<Monster2D>().Where(static monster => monster.HadPlant && monster is not (MonsterBoss2D or MonsterSecretMap2D or MonsterYear2D))
-            .Where(monster => !except.Contains(monster))
+    public Monster2D? GetNearMonster2D(Vector2 place, IEnumerable<Plant2D> except) =>
+        monsterlist.Where(monster => monster.HadPlant && monster is not (MonsterBoss2D or MonsterSecretMap2D) && !except.Contains(monster))
             .MinBy(monster => Vector2.DistanceSquared(monster.Position, place));
 
-    public void CleanYearMonster() => Each<MonsterYear2D>(static monster => monster.Clear2D());
+    /// <summary>Shows the year monsters that are due on this map, and hides the others.</summary>
+    public void TrySpawnYearMonster() => Each<MonsterYear2D>(static monster => monster.Respawn());
+
+    [Promised] public void CleanYearMonster() => year_monster.ForEach(static monster => monster.Clear2D());
 
     protected override void OnDestroyed() => Notify.Event.Unregister(this);
 }
