@@ -30,8 +30,13 @@ sealed class LuaReach : ScriptReach
             (Action<int>)(number => Lua.Call(listener.Function, "listener", number)));
         convert.SetScriptToClrCustomConversion(DataType.Function, typeof(Action<BagItem>), static listener =>
             (Action<BagItem>)(item => Lua.Call(listener.Function, "listener", item)));
-        convert.SetScriptToClrCustomConversion(DataType.Table, typeof(IReadOnlyCollection<uint>), static ids => ids.ToObject<List<uint>>());
-        convert.SetScriptToClrCustomConversion(DataType.Table, typeof(IReadOnlyCollection<int>), static guids => guids.ToObject<List<int>>());
+        TakeLists<uint>();
+        TakeLists<int>();
+        TakeLists<KeyPairVal>();
+        TakeLists<RewardEntry>();
+        TakeLists<BagItem>();
+        TakeLists<BossRankCS>();
+        TakeLists<FighterState>();
         // Times are numbers, as in the save records.
         convert.SetClrToScriptCustomConversion<DateTime>(static (_, time) => DynValue.NewNumber(time.ToBinary()));
         // Scripts only have fractions, which can't hold a date to the tick.
@@ -63,6 +68,10 @@ sealed class LuaReach : ScriptReach
             return DynValue.NewTable(assets);
         });
     }
+
+    /// <summary>Lets operations that take a list of these values take a script's table.</summary>
+    static void TakeLists<T>() => Script.GlobalOptions.CustomConverters
+        .SetScriptToClrCustomConversion(DataType.Table, typeof(IReadOnlyCollection<T>), static table => table.ToObject<List<T>>());
 
     public override bool AllowTypeAutoRegistration(Type type) =>
         type.IsSubclassOf(typeof(Component)) || Types.ContainsValue(type)
