@@ -40,6 +40,7 @@ public sealed class LintTests : IDisposable
         tables.Write("Buff", 5, "id", "99");
         tables.Write("Map", 4, "id", "99");
         tables.Write("Npc", 10, "id", "30199");
+        tables.Write("HeroAttr", 3, "id", "30001");
 
         List<Fault> found = Compile();
 
@@ -49,6 +50,7 @@ public sealed class LintTests : IDisposable
         Assert.Contains(found, fault => fault.Text == "the game needs a row 111007: WorldMapSys.Maps");
         Assert.Contains(found, fault => fault.Text == "the game needs a row 10003: BuffIds.Sour");
         Assert.Contains(found, fault => fault.Text == "the map has person 30101, the tables don't");
+        Assert.Contains(found, fault => fault.Text == "HeroAttr needs a row of this number, too");
     }
 
     [Fact]
