@@ -32,6 +32,18 @@ public sealed class WardrobeTests : AccountFixture
         Assert.Equal([NextCharm], Account.Getarmlist(CNetSys.MainHero).Select(static worn => worn.itemId));
     }
 
+    [Fact]
+    public void Dress_completes_a_set_at_once()
+    {
+        const uint Hat = 40061, Necklace = 40062, NecklaceOfSet = 40057, CoatOfSet = 40058, SabreOfSet = 40059;
+        Account.ImproveLevel(CNetSys.MainHero, 80);
+        foreach (uint piece in (uint[])[Hat, Necklace, NecklaceOfSet, CoatOfSet, SabreOfSet])
+            Account.GetEquipOneCs(Add(piece).guid)!.qualityList = [];   // random attributes
+        Told();
+        Assert.Equal(4, Wardrobe.Dress(Main));
+        Assert.Equal([Hat, NecklaceOfSet, CoatOfSet, SabreOfSet], Account.Getarmlist(CNetSys.MainHero).Select(static worn => worn.itemId));
+    }
+
     [Theory]
     [InlineData(0, false, NextCharm, NextCharm)]
     [InlineData(1, false, LaterCharm, LaterCharm)]

@@ -11,14 +11,21 @@ public static class Wardrobe
     const double WorthOfEffect = 1.3;
     /// <summary>Weight of the attack that the hero uses; every other attribute has weight 1.</summary>
     const int WeightOfAttack = 5;
+    /// <summary>How often all slots are compared. Pieces of a set can make others worth wearing.</summary>
+    const int MostRounds = 4;
 
     /// <returns>How many pieces the hero has put on.</returns>
     public static int Dress(HeroOneCS hero)
     {
-        int changed = 0;
-        foreach (ItemSlot slot in Enum.GetValues<ItemSlot>())
-            if (FindBetter(hero, slot) is { } better && CNetSys.Instance.PutOnEquip(hero.id, better.ItemRecord!)) changed++;
-        return changed;
+        List<ItemOneCs> before = [.. CNetSys.Getarmlist(hero)];
+        bool hasChanged = true;
+        for (int round = 0; hasChanged && round < MostRounds; round++)
+        {
+            hasChanged = false;
+            foreach (ItemSlot slot in Enum.GetValues<ItemSlot>())
+                if (FindBetter(hero, slot) is { } better) hasChanged |= CNetSys.Instance.PutOnEquip(hero.id, better.ItemRecord!);
+        }
+        return CNetSys.Getarmlist(hero).Count(piece => !before.Contains(piece));
     }
 
     /// <summary>Piece of the bag that <see cref="Dress"/> puts into the slot; null when the worn one stays.</summary>
