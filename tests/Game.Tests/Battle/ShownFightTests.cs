@@ -322,6 +322,26 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
+    public void Heads_describe_nothing_to_a_pointer_that_has_not_moved_since_the_fight_began()
+    {
+        BeginWithEnergy();
+        Vector2 head = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName("heroUIRoot")!, Camera.Interface!)!.Value;
+        Input.Move(head);
+        Tap("BtnEscape");
+        Until(SystemEnum.BattleResult);
+        BattleResultSys.Instance.Close();
+        Until(SystemEnum.Main);
+        game.Run(1);
+        BeginWithEnergy();
+        game.Run(1);
+        SceneObject about = UIManager.Instance.uiRoot.FindByName("about")!;
+        Assert.False(about.Active);
+        Input.Move(head + Vector2.One);
+        game.Run(.1);
+        Assert.True(about.Active);
+    }
+
+    [Fact]
     public void Fights_without_enemies_cost_and_pay_nothing()
     {
         BattleResultSys.Instance.SetChipsDrops([], 0, 100, 0, EBattleResultType.ChipBattle);

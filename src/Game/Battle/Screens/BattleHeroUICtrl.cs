@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game;
 
 /// <summary>Head of a hero below the fight. A tap uses the hero's ultimate.</summary>
@@ -23,6 +25,8 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
     uint cost;
     /// <summary>When the pointer came onto the head; null when it isn't there or has tapped it.</summary>
     double? hoveredSince;
+    /// <summary>Where the pointer was when the fight began. Until it moves, nothing is described, or fighters would be covered.</summary>
+    Vector2 pointerAtBegin;
 
     public uint actor_id { get; private set; }
 
@@ -54,6 +58,7 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
         actor_id = role.resId;
         isDead = false;
         cd = -1;
+        pointerAtBegin = Input.Pointer;
         ultimate = role.skills.GetEsoSkill();
         ShowPrice(role.skills.GetSkillEnergy());
         ready.Active = lit.Active = seal.Active = deadMask.Active = deadObj.Active = hint.Active = about.Active = canUse = false;
@@ -109,7 +114,7 @@ public sealed class BattleHeroUICtrl : BaseUIView, IHoverHandler
 
     protected override void OnUpdate()
     {
-        if (!about.Active && Clock.SinceStart - hoveredSince > HoverSeconds) Describe();
+        if (!about.Active && Input.Pointer != pointerAtBegin && Clock.SinceStart - hoveredSince > HoverSeconds) Describe();
     }
 
     void Describe()
