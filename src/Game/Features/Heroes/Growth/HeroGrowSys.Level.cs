@@ -22,6 +22,8 @@ public sealed partial class HeroGrowSys
     {
         View.PlayerPanel.Active = hero.is_player;
         View.HeroPanel.Active = !hero.is_player;
+        View.GrownUp.Active = CNetSys.IsAtTopLevel(hero);
+        View.Growing.Active = !View.GrownUp.Active;
         if (hero.is_player) return;
 
         View.ScrollLooper.RefreshList(Food.Value);

@@ -10,6 +10,7 @@ public sealed class UIHeroGrowPageView : BaseUIView
 
     // Tab for levels
     [Bind] public readonly SceneObject PlayerPanel = null!, HeroPanel = null!, ExpPanel = null!, FullLevelText = null!;
+    [Bind] public readonly SceneObject Growing = null!, GrownUp = null!;
     [Bind] public readonly Button Transport = null!, EatOneBtn = null!, EatMoreBtn = null!;
     [Bind] public readonly Label NowText = null!, NextText = null!, GainText = null!;
     [Bind] public readonly Gauge ExpImg = null!;
