@@ -139,14 +139,14 @@ public sealed class SaveServer : IDisposable
         BinaryPrimitives.WriteInt32BigEndian(frame.AsSpan(12), body.Length);
         body.CopyTo(frame, HeaderBytes);
         bool hangsUp = messagesLeft-- <= 0;
+        // Not after sending: once the message has arrived, a test may set the next break.
+        if (hangsUp) messagesLeft = int.MaxValue;
         int length = hangsUp ? (int)(frame.Length * SentShare) : frame.Length;
         foreach (Memory<byte> half in (Memory<byte>[])[frame.AsMemory(0, length / 2), frame.AsMemory(length / 2, length - length / 2)])
         {
             await Task.Delay(Pause, end.Token);
             await stream.WriteAsync(half, end.Token);
         }
-        if (!hangsUp) return;
-        messagesLeft = int.MaxValue;
-        throw new IOException("The connection breaks, as asked.");
+        if (hangsUp) throw new IOException("The connection breaks, as asked.");
     }
 }
