@@ -10,12 +10,12 @@ public sealed partial class MapSceneSys
     /// <summary>Index of the special map among the maps of the battleground.</summary>
     const int SpecialMapIndex = 4;
 
-    /// <summary>Makes a map the current one, and saves that, without showing it. 0 changes nothing.</summary>
+    /// <summary>Saves a map as the current one, without showing it, and the place where the last trip from there began. 0 changes nothing.</summary>
     public void SetCurrentMap(uint map)
     {
         if (map == 0) return;
         mapid = map;
-        CNetSys.Instance.SetRoleSpawnData(map, Vector3.Zero);
+        CNetSys.Instance.SetRoleSpawnData(map, CNetSys.Instance.GetLastMapPos(map) ?? Vector3.Zero);
     }
 
     /// <summary>Leads to a random map of this treasure kind, 1 to 3. False when there is none.</summary>

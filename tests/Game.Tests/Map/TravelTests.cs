@@ -118,11 +118,19 @@ public sealed class TravelTests : IDisposable
         Assert.False(MapFixture.Account.IsBattleGroundFree());
     }
 
-    [Fact]
-    public void Game_goes_on_where_the_player_left_it()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Game_goes_on_where_the_player_left_it(bool isOnWayBack)
     {
         Vector2 place = WalkArea.Current!.Nearest(MapFixture.Role.agent.Position + new Vector2(3, 0));
         MapFixture.Role.Object.WorldPosition = new(place, 0);
+        if (isOnWayBack)
+        {
+            MapFixture.Map.ChangeAdventureMap();
+            map.Arrive();
+            MapFixture.Map.ChangeMapFromAdventure();
+        }
         MapFixture.Map.SaveData();
         MapSceneSys.EnterGame();
         map.Arrive();
