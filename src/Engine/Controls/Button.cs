@@ -25,6 +25,9 @@ public sealed class Button : Control, IClickHandler
     /// <summary>True when the button is pressed again and again while it is held, faster and faster.</summary>
     [Setting] public bool Repeats;
 
+    /// <summary>True when the last press was refused. A held button then repeats nothing until it is pressed anew.</summary>
+    public bool IsRefused { get; set; }
+
     public void OnClick(in PointerEvent pointer)
     {
         if (pointer.Button != 0 || !Interactable) return;
@@ -37,6 +40,7 @@ public sealed class Button : Control, IClickHandler
     {
         base.OnPress(pointer);
         repeats = 0;
+        IsRefused = false;
         next = Repeats ? Clock.SinceStart + WaitSeconds : double.PositiveInfinity;
     }
 
@@ -49,7 +53,7 @@ public sealed class Button : Control, IClickHandler
     protected internal override void OnUpdate()
     {
         base.OnUpdate();
-        if (Clock.SinceStart < next || !Interactable) return;
+        if (Clock.SinceStart < next || !Interactable || IsRefused) return;
         next = Clock.SinceStart + Math.Max(ShortestPauseSeconds, FirstPauseSeconds * Math.Pow(PauseFactor, repeats));
         repeats++;
         Clicked?.Invoke();

@@ -12,7 +12,7 @@ static class Keys
         {
             if (press.Key != Key.Other && Find(press.Key) is { } button)
             {
-                if (button.Repeats || !press.Repeated) Pointer.Click(button.Object, press.Key);
+                if (!press.Repeated || button is { Repeats: true, IsRefused: false }) Pointer.Click(button.Object, press.Key);
                 continue;
             }
             (int right, int down) = Way(press.Key);

@@ -102,9 +102,12 @@ public class PointerTests : PageFixture
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 12)]   // the release adds none
-    public void Button_can_repeat_while_it_is_held(bool repeats, int presses)
+    [InlineData(true, 3, 3)]
+    public void Button_can_repeat_while_it_is_held(bool repeats, int presses, int? refused = null)
     {
-        Button(Root, "button", 200, 200).Repeats = repeats;
+        Button button = Button(Root, "button", 200, 200);
+        button.Repeats = repeats;
+        button.Clicked += () => button.IsRefused = clicks == refused;
         Press(200, 200);
         Frames(90);
         Release(200, 200);

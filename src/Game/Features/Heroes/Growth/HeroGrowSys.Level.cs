@@ -84,7 +84,9 @@ public sealed partial class HeroGrowSys
     void Eat(Func<ResGoodsMedicineData, uint, bool> eat)
     {
         if (Hero?.Record is not { } hero || View.ScrollLooper.selectedIndex is not [var chosen, ..]) return;
-        if (hero.level >= AccountMag.Level) MessageTipSys.ShowMessage(RefusalTexts.YourLevelReached, GameUtil.GetItemName(hero.id));
-        else if (eat(Food.Value[chosen], hero.id) && BagSys.Instance.GetItemCount(Food.Value[chosen].data.id) == 0) ChooseFood();
+        bool isAtLimit = hero.level >= AccountMag.Level;
+        if (isAtLimit) MessageTipSys.ShowMessage(RefusalTexts.YourLevelReached, GameUtil.GetItemName(hero.id));
+        View.EatOneBtn.IsRefused = isAtLimit || !eat(Food.Value[chosen], hero.id);
+        if (!View.EatOneBtn.IsRefused && BagSys.Instance.GetItemCount(Food.Value[chosen].data.id) == 0) ChooseFood();
     }
 }

@@ -27,8 +27,8 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         });
         View.AddListeners(View.EatOneBtn, Sounds.Tap, () => Eat((food, hero) => Account.UseMedicine(food, 1, hero)));
         View.AddListeners(View.EatMoreBtn, Sounds.Tap, () => Eat((food, hero) => Account.UseMoreExpMed(food, hero)));
-        View.AddListeners(View.StarGoBtn, Sounds.Tap, () => Account.ImproveHeroStar(Hero!.HeroId));
-        View.AddListeners(View.SkillGoBtn, Sounds.Tap, () => Account.ImproveSkill(Hero!.HeroId, skillId));
+        View.AddListeners(View.StarGoBtn, Sounds.Tap, () => View.StarGoBtn.IsRefused = !Account.ImproveHeroStar(Hero!.HeroId));
+        View.AddListeners(View.SkillGoBtn, Sounds.Tap, () => View.SkillGoBtn.IsRefused = !Account.ImproveSkill(Hero!.HeroId, skillId));
         View.AddListeners(View.Team_Button, Sounds.Tap, GrowTeam);
         View.AddListeners(View.ColGoBtn, Sounds.Tap, () => Account.CompoundHero(Hero!.HeroId));
         View.ScrollLooper.OnTap(index =>

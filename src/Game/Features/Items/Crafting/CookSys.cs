@@ -145,10 +145,12 @@ public sealed class CookSys() : PageSys<CookSys, UICookPageView>("uicook/uicookp
     void Make()
     {
         if (selectedRecipe is not { } recipe) return;
-        if (RefusalFor(recipe) is { } refusal)
+        int? refusal = RefusalFor(recipe);
+        View.GoBtn.IsRefused = refusal != null;
+        if (refusal is { } reason)
         {
             AudioManager.Instance.PlaySound(Sounds.Refused);
-            MessageTipSys.ShowMessage(refusal);
+            MessageTipSys.ShowMessage(reason);
             return;
         }
         uint had = Account.GetItemCount(recipe.data.id);

@@ -49,7 +49,7 @@ public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageVi
     void Enhance()
     {
         uint before = item.EnhanceLevel;
-        Account.EnhanceEquip(item.Guid, heroId);
+        View.GoBtn_Button.IsRefused = !Account.EnhanceEquip(item.Guid, heroId);
         if (item.EnhanceLevel <= before) return;
         UICommonSys.PlayEffectAt(EnhanceEffect, View.UIBagItem.Object);
         AudioManager.Instance.PlaySound(Sounds.Hammered);

@@ -33,7 +33,11 @@ sealed class JadeLevelPanel(JadeTab tab) : EquipTab<UIJadeLevelView>("uibag/uija
     protected override void Bind()
     {
         View.CommonMaterialToggle.IsOn = true;
-        On(View.LvupBtn, () => { if (Account.LevelUpJade(tab.Jade, View.SpecialMaterialToggle.IsOn)) tab.Shine(); });
+        On(View.LvupBtn, () =>
+        {
+            View.LvupBtn.IsRefused = !Account.LevelUpJade(tab.Jade, View.SpecialMaterialToggle.IsOn);
+            if (!View.LvupBtn.IsRefused) tab.Shine();
+        });
     }
 
     public override void Refresh()
