@@ -3,7 +3,9 @@ using FluentFTP;
 using FluentFTP.Helpers;
 using FubarDev.FtpServer;
 using FubarDev.FtpServer.AccountManagement;
+using FubarDev.FtpServer.Features;
 using FubarDev.FtpServer.FileSystem.DotNet;
+using Microsoft.AspNetCore.Http.Features;
 using Microsoft.Extensions.DependencyInjection;
 using Qelmarch.Game.Tests.Account;
 
@@ -24,6 +26,21 @@ public sealed class FtpTests : AccountFixture, IAsyncLifetime
         }
     }
 
+    /// <summary>Lets each command end before the next one begins. On a busy machine, the server else refuses a rename that follows another.</summary>
+    sealed class OneByOne : IFtpMiddleware
+    {
+        public async Task InvokeAsync(FtpContext context, FtpRequestDelegate next)
+        {
+            IFeatureCollection features = context.Connection.Features;
+            if (features.Get<IBackgroundTaskLifetimeFeature?>() is { } running)
+            {
+                await running.Task;
+                features.Set<IBackgroundTaskLifetimeFeature?>(null);
+            }
+            await next(context);
+        }
+    }
+
     readonly string folder = Directory.CreateTempSubdirectory("qelmarch-ftp").FullName;
     readonly ServiceProvider services;
     OnlineFile? file;
@@ -34,6 +51,7 @@ public sealed class FtpTests : AccountFixture, IAsyncLifetime
         all.Configure<DotNetFileSystemOptions>(options => options.RootPath = folder);
         all.AddFtpServer(static server => server.UseDotNetFileSystem());
         all.AddSingleton<IMembershipProvider, PasswordCheck>();
+        all.AddSingleton<IFtpMiddleware, OneByOne>();
         all.Configure<FtpServerOptions>(static options =>
         {
             options.ServerAddress = "127.0.0.1";
