@@ -137,8 +137,11 @@ public sealed class FormationBoard : Component, ICells
         size = Object.Rect!.Size;
         unit = Math.Min(size.Y / Height, size.X / Width);
         Vector2 corner = new(IsEnemy ? Edge - size.X / unit : -Edge, Bottom + size.Y / unit);
-        ground.Object.Rect!.SizeDelta = Screen.Design * unit / BattleCamera.Unit;
-        ground.Object.Rect.AnchoredPosition = At(Vector2.Zero);
+        // The picture grows from the board's outer lower corner until it fills a high board.
+        Vector2 picture = Screen.Design / BattleCamera.Unit, outer = new(IsEnemy ? Edge : -Edge, Bottom);
+        float growth = Math.Max(1, size.Y / unit / (picture.Y / 2 - Bottom));
+        ground.Object.Rect!.SizeDelta = picture * unit * growth;
+        ground.Object.Rect.AnchoredPosition = At(outer * (1 - growth));
         for (int i = 0; i < places.Length; i++)
         {
             places[i].Rect!.AnchoredPosition = At(BattleField.Place(Camp, (BattlePosEnum)i));

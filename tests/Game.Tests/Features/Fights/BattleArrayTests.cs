@@ -108,6 +108,19 @@ public sealed class BattleArrayTests : AccountFixture
         }
     }
 
+    [Theory]
+    [InlineData(1334, 750)]
+    [InlineData(900, 900)]
+    public void The_battlefield_fills_the_board_in_windows_of_every_shape(float width, float height)
+    {
+        Screen.Resize(width, height);
+        Game.Run(.1);
+        RectPlace ground = Board.Object.Find("Ground")!.Rect!;
+        Vector2 free = Board.Object.Rect!.Size / 2 - ground.Size / 2 + Vector2.Abs(ground.AnchoredPosition);
+        Screen.Resize(Screen.Design.X, Screen.Design.Y);
+        Assert.True(free.X < .1f && free.Y < .1f, $"{free} units beside the picture stay free");
+    }
+
     static void TapHero(uint id)
     {
         ScrollViewCell cell = CellOf(id);
