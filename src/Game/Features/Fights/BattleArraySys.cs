@@ -9,6 +9,8 @@ namespace Qelmarch.Game;
 public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleArrayView>("uibattlearray/uibattlearray")
 {
     public const int TeamLimit = BattleField.TeamLimit;
+    /// <summary>Companion whom the guide places: 邓三更.</summary>
+    [Ref(typeof(ResHeroInfo))] const uint GuidedHero = 20021;
     /// <summary>Heroes that the battleground's roster can hold.</summary>
     const int RosterLimit = 10;
     /// <summary>Height of the window that the hero list and the field leave free, in interface units.</summary>
@@ -18,7 +20,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
     /// <summary>Height that the field leaves free when the battleground's roster is above it, in interface units.</summary>
     const float RosterGap = 168;
 
-    /// <summary>Heroes in the order of the list: the line-up as it was when the page opened, then the others by level, stars and time.</summary>
+    /// <summary>Heroes in the order of the list: the line-up as it was when the page opened, then the others by level, stars and id.</summary>
     List<HeroEntry> heroList = [];
     /// <summary>Hero of the list who was tapped, and goes to the next station that is tapped; null for none.</summary>
     HeroEntry? pickedHero;
@@ -48,13 +50,14 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.Help.Text = GameUtil.GetText(FightTexts.LineUpExplained);
         Unpick();
         View.Board.ShowGround(CGameRoot.SystemIsOn(SystemEnum.HeroIsland) ? IslandFight.Shore : MapSceneSys.Instance.mapid);
-        // The guide explains the hero who joined last, as the first one below the line-up.
+        // The guide lights the first hero below the line-up.
+        uint guided = HeroInfoSys.Instance.guidID == 0 ? 0 : GuidedHero;
         heroList =
         [
             .. from hero in MainPlayerSys.Instance.m_herosData
                let record = hero.Record!
                let fights = IsInTeam(hero)
-               orderby fights descending, record.level descending,
+               orderby fights descending, hero.HeroId == guided descending, record.level descending,
                    fights ? 0 : record.star descending, fights ? 0 : Account.heroDataCS.heros.IndexOf(record) descending
                select hero,
         ];

@@ -53,11 +53,13 @@ public sealed class MainPageTests : AccountFixture
     [InlineData(false, true)]
     public void Guide_of_the_line_up_spares_players_who_have_placed_a_hero(bool isPlaced, bool goesOn)
     {
+        const uint Watchman = 20021;
         Game.Begin();
         Game.Run(.5);
         Account.AddHeroOne(Companion);
         if (isPlaced) Account.ChangeHeroStation(Companion, 4, true);
         Account.AddHeroOne(Star);
+        Account.AddHeroOne(Watchman);
         GuideSys.Instance.StartGuide(2001);
         Game.Run(.1);
         UIManager.Instance.GetUI<UIGuidePageView>("uimainpage/uiguidepage")!.NextClick_Btn.Clicked!();
@@ -66,7 +68,7 @@ public sealed class MainPageTests : AccountFixture
         Assert.Equal(goesOn, CGameRoot.SystemIsOn(SystemEnum.Guide));
         if (!goesOn) return;
         for (int i = 0; i < 2; i++) UIManager.Instance.GetUI<UIGuidePageView>("uimainpage/uiguidepage")!.NextClick_Btn.Clicked!();
-        Assert.Equal((true, false), (Account.GetHeroBattleState(Star), Account.GetHeroBattleState(Companion)));
+        Assert.Equal((true, false), (Account.GetHeroBattleState(Watchman), Account.GetHeroBattleState(Star)));
     }
 
     [Theory]
