@@ -29,17 +29,13 @@ static unsafe class SoundServer
     /// <param name="isAwaited">Starts the thread even when the server isn't running yet.</param>
     public static bool Play(bool isAwaited)
     {
+        if (!NativeLibrary.TryLoad(Library, out _)) return false;
         // A server that hangs must not hang the game: only the sound thread waits for it.
         var isServed = new TaskCompletionSource<bool>();
         new Thread(() =>
         {
-            nint line = 0;
-            try
-            {
-                line = Open(out int fault);
-                isServed.TrySetResult(line != 0 || fault == NothingToPlayOn || isAwaited);
-            }
-            catch (DllNotFoundException) { isServed.TrySetResult(false); }
+            nint line = Open(out int fault);
+            isServed.TrySetResult(line != 0 || fault == NothingToPlayOn || isAwaited);
             if (isServed.Task.Result) Serve(line);
         })
         { IsBackground = true, Priority = ThreadPriority.Highest, Name = "Sound" }.Start();
