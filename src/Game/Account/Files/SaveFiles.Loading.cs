@@ -85,8 +85,9 @@ sealed partial class SaveFiles
             Found++;   // the preferences are as good as the file
             return null;
         }
+        isNew = present.Count == 0;
         if (own != null) EntryKey = own.main_key;
-        else if (present.Count > 0) ReportDamage<MainDBKeyCS>(bytes, null);
+        else if (!isNew) ReportDamage<MainDBKeyCS>(bytes, null);
         return own;
 
         bool LeadsToAccount(string entryKey) =>

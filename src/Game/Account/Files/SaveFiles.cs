@@ -25,6 +25,8 @@ sealed partial class SaveFiles
     Exception? unreportedFailure;
     /// <summary>True when the last save has failed.</summary>
     bool failing;
+    /// <summary>True when there was no account to load, and nothing has been saved since.</summary>
+    bool isNew;
     bool closed;
 
     /// <param name="entryKey">Key for the names of the files, until the main key has been loaded.</param>
@@ -119,8 +121,10 @@ sealed partial class SaveFiles
     {
         try
         {
+            // A disk that wasn't there at the start may come back with the player's account.
+            if (isNew && files.List(SavePaths.Data).Any(SavePaths.IsOwn)) throw new IOException("Another account has come into the folder.");
             journal.Write(set);
-            failing = false;
+            failing = isNew = false;
             unreportedFailure = null;
             return true;
         }

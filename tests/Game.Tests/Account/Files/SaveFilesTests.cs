@@ -184,6 +184,18 @@ public sealed class SaveFilesTests
     }
 
     [Fact]
+    public async Task New_account_leaves_one_alone_whose_disk_comes_back()
+    {
+        var disk = new MemoryDisk();
+        var files = new SaveFiles(disk, "otherKey");
+        files.Load<MainDBKeyCS>();
+        MemoryDisk old = await Account(withBackup: false);
+        foreach (string file in old.List(SavePaths.Data)) disk.Write(file, old.Read(file));
+        files.Save(Sample.Account(3));
+        Assert.False(files.Flush());
+    }
+
+    [Fact]
     public async Task Save_survives_a_power_cut_after_its_file_couldnt_be_flushed()
     {
         MemoryDisk disk = await Account(withBackup: false);
