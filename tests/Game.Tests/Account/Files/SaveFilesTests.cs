@@ -174,7 +174,8 @@ public sealed class SaveFilesTests
         files.Save(Sample.Of(typeof(ItemCs), 3));
         Assert.False(files.Flush());
         Assert.NotNull(files.TakeFailure());
-        Assert.Null(files.TakeFailure());
+        // The other thread may just have failed, too.
+        Assert.True(SpinWait.SpinUntil(() => files.TakeFailure() == null, 20_000));
         Assert.Equal(3, Seed(files.Load<ItemCs>()));
 
         disk.StepsLeft = int.MaxValue;
