@@ -58,7 +58,7 @@ public static partial class SkillCellPresenter
             {
                 SkillBuffGroup buff = skill.buffgroup[i];
                 float value = buff.buff_value * (!buff.IsAdd() && skill.data.can_lvup ? growth : 1);
-                text = text.Replace($"{{{i}}}", Number(buff.id == BuffIds.Energy ? MathF.Floor(value) : value));
+                text = text.Replace($"{{{i}}}", Number(buff.id == BuffIds.Energy ? Calculator.WholePart(value) : value));
             }
         if (second != null) text += Described(second, growth);
         return skill.data.ratio > 0 ? $"{text}\n{GameUtil.GetText(HeroTexts.SkillFactor, Number(skill.data.ratio * growth))}" : text;

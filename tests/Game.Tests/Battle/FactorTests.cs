@@ -265,6 +265,7 @@ public sealed class FactorTests : IDisposable
     [InlineData(BuffIds.EnergyDrain, 15, 55, 55)]
     [InlineData(BuffIds.NextEnergy, 50, 40, 50)]
     [InlineData(BuffIds.EnergyRate, 50, 40, 90)]
+    [InlineData(BuffIds.Energy, 10, 40, 80)]
     public void Hits_change_the_energy_of_a_side(uint buff, int value, int ours, int theirs)
     {
         Begin();

@@ -8,6 +8,9 @@ public static partial class Calculator
     /// <summary>Factor by which the level of a skill raises its values.</summary>
     public static float LevelFactor(int level) => 1 + C(GainOfLevel) * (level - 1);
 
+    /// <summary>Cuts off the decimals of a product. 10 percent of 100 come out just below 10, and still count as 10.</summary>
+    internal static int WholePart(float amount) => (int)MathF.Round(amount, 2);
+
     /// <summary>
     /// Divides a value by the logarithm of a number. Gives 0 where a low attribute or a missing constant would lead to an infinite chance.
     /// </summary>

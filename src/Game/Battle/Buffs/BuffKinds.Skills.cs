@@ -5,7 +5,7 @@ static partial class BuffKinds
 {
     static Dictionary<uint, BuffKind> Skills => new()
     {
-        [BuffIds.Energy] = Does(static buff => buff.bearer.battle.AddEnergy(buff.bearer.camp, (int)buff.AmountOf(100))),
+        [BuffIds.Energy] = Does(static buff => buff.bearer.battle.AddEnergy(buff.bearer.camp, Calculator.WholePart(buff.AmountOf(100)))),
         [BuffIds.EnergyRate] = new()
         {
             Start = static buff => buff.bearer.Team.energyRate += buff.Value,
