@@ -212,6 +212,22 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
+    public void Fight_goes_on_when_another_question_has_replaced_that_of_the_pause()
+    {
+        BattleUISys.Instance.StartBattle(BattleType.E_TaskMonster, TableResMgr.GetRecordById<ResMonsterData>(Boss)!);
+        MapSceneSys.Instance.GoBattle(BattleType.E_TaskMonster, Boss, 7);
+        Until(SystemEnum.Battle);
+        game.Run(1);
+        Input.Press(new(Key.Escape));
+        game.Run(.5);
+        Notify.Event.Fire(GameMsgID.E_FolderIsClosed);   // as an automatic backup does
+        ConfirmWinSys.Instance.Answer(false);
+        double then = Clock.Now;
+        game.Run(.5);
+        Assert.True(Clock.Now > then);
+    }
+
+    [Fact]
     public void Taps_on_enemies_pick_them_wherever_they_are()
     {
         game.Account.GetHero(CNetSys.MainHero)!.level = 30;

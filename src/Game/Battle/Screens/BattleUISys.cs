@@ -16,8 +16,6 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     readonly BattlePace pace = new();
     BattleSys? battle;
     BattleScene? scene;
-    /// <summary>True while the player is asked whether to flee.</summary>
-    bool isAsked;
     SoundSource? tune;
 
     /// <summary>Fight that runs or is about to begin; null when there is none.</summary>
@@ -99,7 +97,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
         }
         if (IsSysEnter && battle.batState != BattleState.E_Over)
         {
-            pace.IsHalted = isAsked || mine.Window.Active || theirs.Window.Active || GuideSys.Instance.IsSysEnter;
+            pace.IsHalted = CGameRoot.SystemIsOn(SystemEnum.ConfirmWin) || mine.Window.Active || theirs.Window.Active || GuideSys.Instance.IsSysEnter;
             pace.Apply(isOver: battle.batState == BattleState.E_Result);
         }
         if (IsSysEnter && battle.batState is not (BattleState.E_Result or BattleState.E_Over)) PickTarget();
@@ -145,7 +143,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     {
         scene?.Hud?.Leave();
         scene?.Leave();
-        (battle, scene, isAsked) = (null, null, false);
+        (battle, scene) = (null, null);
         Clock.Scale = 1;
     }
 
@@ -196,12 +194,10 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
 
     void AskToFlee(string title, string no = "", string yes = "")
     {
-        isAsked = true;
         ConfirmWinSys.OpenSys(title, FleeQuestion(), no, yes, () => Answer(false), () => Answer(true));
 
         void Answer(bool flees)
         {
-            isAsked = false;
             ConfirmWinSys.Instance.Close();
             if (flees) battle?.ForceDefeat();
         }
