@@ -91,8 +91,15 @@ public sealed class TradeTests : AccountFixture
         ShopMallSys.Instance.Refresh();
         Assert.Equal(GameUtil.GetText(ShopTexts.Discount, 85), page.Discount_Text.Text);
         page.ScrollView.onCellClick!(null!, Array.IndexOf(goods, other));   // asks how many to buy
-        Assert.Equal(GameUtil.GetText(Words.SoManyDiamonds, Account.GetMallPrice(other)),
-            UIManager.Instance.GetUI<UIBatchUseView>("uimessagetip/uibatchuse")!.Worth_Lab.Text);
+        UIBatchUseView number = UIManager.Instance.GetUI<UIBatchUseView>("uimessagetip/uibatchuse")!;
+        Assert.Equal(GameUtil.GetText(Words.SoManyDiamonds, Account.GetMallPrice(other)), number.Worth_Lab.Text);
+
+        // When the discount ends before the last answer, the player sees the new price first.
+        number.Ok_Btn.Clicked!();
+        Account.SetTotalShopDiscount(1);
+        before = Account.accountCS.diamond;
+        ConfirmWinSys.Instance.Answer(true);
+        Assert.Equal((before, GameUtil.GetText(Words.SoManyDiamonds, other.data.cost)), (Account.accountCS.diamond, number.Worth_Lab.Text));
 
         bool IsPriceShown() =>
             page.ScrollView.Object.AllBelow<ShopMallCellView>().Exists(cell => cell.CoinCost_Txt.Text == $"{Account.GetMallPrice(first)}");

@@ -84,9 +84,11 @@ public sealed class ShopMallSys() : PageSys<ShopMallSys, UIShopMallPageView>("ui
     static void Ask(ResShopGoodsData row, BagItem item, uint count)
     {
         string what = GameUtil.ColorText($"{item.DisplayName}*{count}", item.Quality);
+        ulong price = Account.GetMallPrice(row);
         ConfirmWinSys.Ask(GameUtil.GetText(Questions.Buy, what), () =>
         {
-            if (Account.BuyItem(row, count)) AudioManager.Instance.PlaySound(Sounds.Done);
+            if (Account.GetMallPrice(row) != price) Buy(row);   // a discount has ended meanwhile: shows the new price
+            else if (Account.BuyItem(row, count)) AudioManager.Instance.PlaySound(Sounds.Done);
         });
     }
 
