@@ -27,7 +27,7 @@ public sealed partial class FirstLoadSys
         else Ask(FilesAreMissing, GameUtil.GetText(SaveTexts.FilesAreMissing, AccountMag.PlayerID));
 
         static void Ask(string title, string content) =>
-            ConfirmWinSys.OpenSys(title, content, GameUtil.GetText(SaveTexts.GoOnWithout), GameUtil.GetText(Words.Quit), GoOn, Device.Host.Quit);
+            ConfirmWinSys.AskAboutLoss(title, content, GameUtil.GetText(SaveTexts.GoOnWithout), GameUtil.GetText(Words.Quit), GoOn, Device.Host.Quit);
 
         static void GoOn()
         {

@@ -125,7 +125,7 @@ public sealed partial class FirstLoadSys() : PageSys<FirstLoadSys, UILoadingView
         UnlockWinSys.OpenSys(GameUtil.GetText(Questions.RestoreBackup), Ask);
         while (!skipped) yield return null;
 
-        void Ask() => ConfirmWinSys.OpenSys(GameUtil.GetText(Words.Notice),
+        void Ask() => ConfirmWinSys.AskAboutLoss(GameUtil.GetText(Words.Notice),
             GameUtil.GetText(Questions.SkipBackup), GameUtil.GetText(Words.Skip), GameUtil.GetText(Words.Back), Skip, null);
 
         void Skip()

@@ -28,6 +28,8 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
 
     string cancelWords = "", okWords = "";
     Action? cancel, ok;
+    /// <summary>True when the first answer gives something up, and no key may choose it.</summary>
+    bool isAboutLoss;
     /// <summary>Real time at which the question is answered with no; 0 for never.</summary>
     double endTime;
     int? usualOrder;
@@ -58,6 +60,10 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
     public static void AskForDiamonds(int question, ulong price, Action then) =>
         Ask(GameUtil.GetText(question, GameUtil.ColorText(GameUtil.GetText(Words.SoManyDiamonds, price), ETextColor.Normal_Yellow)), then);
 
+    /// <summary>Asks whether to give something up. Only a tap agrees: Escape and Enter both keep it.</summary>
+    public static void AskAboutLoss(string title, string content, string lose, string keep, Action loseAction, Action? keepAction) =>
+        Instance.Open(title, content, lose, keep, loseAction, keepAction, 0, isAboutLoss: true);
+
     /// <summary>Shows a message and ends the game with either button, or when the seconds are over; 0 sets no limit.</summary>
     public static void OpenQuit(string content, int seconds = 0) =>
         Instance.Open("", content, "", GameUtil.GetText(Words.Quit), Device.Host.Quit, Device.Host.Quit, Math.Max(0, seconds));
@@ -71,7 +77,8 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         answer();
     }
 
-    void Open(string? title, string content, string? cancelText, string? okText, Action? cancelAction, Action? okAction, int seconds)
+    void Open(string? title, string content, string? cancelText, string? okText, Action? cancelAction, Action? okAction, int seconds,
+        bool isAboutLoss = false)
     {
         Title = Or(title, Words.Notice);
         Content = content;
@@ -79,6 +86,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         okWords = Or(okText, Words.Ok);
         cancel = cancelAction;
         ok = okAction;
+        this.isAboutLoss = isAboutLoss;
         endTime = seconds > 0 ? Clock.SinceStart + seconds : 0;
         if (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) Fill();
         else CGameRoot.OverlapState(SystemEnum.ConfirmWin);
@@ -119,6 +127,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         View.Content_Label.Text = Content;
         View.CancelContent_Label.Text = cancelWords;
         View.OkContent_Label.Text = okWords;
+        (View.CancelBtn_Button.Key, View.OkBtn_Button.Key) = isAboutLoss ? (Key.Other, Key.Either) : (Key.Escape, Key.Enter);
         View.LeftTime.Text = "";
         FitWindow();
         PlaceButtons();

@@ -163,6 +163,9 @@ public sealed class BootTests : IDisposable
         using TestGame next = Started(disk);
         next.Run(3);
         Assert.Equal((SystemEnum.FirstLoad, true), (CGameRoot.mCurState, CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)));
+        Input.Press(new(Key.Escape));   // quits, as Enter does: only a tap accepts the loss
+        next.Run(.1);
+        Assert.Equal((1, false), (next.Device.Quits, next.Account.IsSound));
         ConfirmWinSys.Instance.Answer(yes: false);
         next.Run(3 + Opening);
         Assert.Equal(SystemEnum.Main, CGameRoot.mCurState);
@@ -208,6 +211,10 @@ public sealed class BootTests : IDisposable
         window.ReBackBtn.Clicked!();
         window.ListBack.Clicked!();   // the player wants none of the backups
         Assert.True(window.ReOpenBtn.Object.IsActive);
+        window.ReOpenBtn.Clicked!();
+        Input.Press(new(Key.Escape));
+        next.Run(3 + Opening);
+        Assert.Equal(SystemEnum.FirstLoad, CGameRoot.mCurState);
         window.ReOpenBtn.Clicked!();
         ConfirmWinSys.Instance.Answer(yes: false);
         next.Run(3 + Opening);
