@@ -92,14 +92,31 @@ public sealed class ClockTests
         }
     }
 
-    [Fact]
-    public void First_week_starts_again_when_the_clock_was_years_behind()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void First_week_starts_again_when_the_clock_was_years_behind(bool hasTakenGift)
     {
         using var game = new TestGame("2020-01-01 00:05:00").Load();
         game.Begin();
+        if (hasTakenGift) Assert.True(game.Account.TakeFirstDay(TableResMgr.GetRecordById<TabWeekSignData>(21u)!));
         PlatformTime.Set(new(2030, 5, 1, 12, 0, 0));
         game.Run(1);
         Assert.Equal((true, 1), (game.Account.IsFirstWeekOpen, game.Account.GetActivity7DaysPassedDays()));
+    }
+
+    [Fact]
+    public void First_week_goes_on_after_a_visit_with_a_clock_that_was_years_behind()
+    {
+        var disk = new MemoryDisk();
+        foreach (string day in new[] { "2030-05-01", "2020-01-01", "2030-05-03" })
+        {
+            using var game = new TestGame($"{day} 08:00:00").Load(disk);
+            game.Begin();
+            game.Account.TakeFirstDay(TableResMgr.GetRecordById<TabWeekSignData>(21u)!);
+            Assert.Equal((true, 1), (game.Account.IsFirstWeekOpen, game.Account.GetActivity7DaysPassedDays()));
+            Device.TellQuitting();
+        }
     }
 
     [Fact]

@@ -93,13 +93,18 @@ public sealed partial class CNetSys
     }
 
     /// <summary>
-    /// Starts the first seven days, once. They start again when their time passed without any gift: otherwise, a clock that was years behind
-    /// at the first start would lock the player out of all gifts.
+    /// Starts the first seven days, once. They start again when their time passed without any gift, or by a wrong clock: otherwise, a clock that was
+    /// years behind would lock the player out of the gifts.
     /// </summary>
     void SetBeginActivity7Day()
     {
-        if (gameCfg.seven_day_begin_time == 0 || gameCfg.days.Count == 0 && GetActivity7DaysPassedDays() > FirstGiftDays)
+        bool hasPassed = GetActivity7DaysPassedDays() > FirstGiftDays;
+        if (gameCfg.seven_day_begin_time == 0 || hasPassed && (gameCfg.days.Count == 0 || WasClockBehind))
             gameCfg.seven_day_begin_time = PlatformTime.Now.Date.AddSeconds(1).ToBinary();
         LocalSave(SaveRequestId.E_GameCfgCS);
     }
+
+    /// <summary>True when the first seven days have started before the first visit, or when this visit seems to last for months.</summary>
+    bool WasClockBehind => DateTime.FromBinary(gameCfg.seven_day_begin_time) < GetFirstTime().Date && GetFirstTime() <= PlatformTime.Now
+        || IsGameBegun && GetDayCount(gameCfg.first_record) > FirstGiftDays;
 }
