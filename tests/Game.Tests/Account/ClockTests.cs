@@ -120,6 +120,22 @@ public sealed class ClockTests
     }
 
     [Fact]
+    public void Next_day_starts_after_a_clock_that_was_ahead_was_corrected()
+    {
+        var disk = new MemoryDisk();
+        foreach (string moment in new[] { "05-30 08:00", "05-02 08:00" })
+        {
+            using var game = new TestGame($"2030-{moment}:00").Load(disk);
+            game.Begin();
+            Assert.Null(game.Account.GetDaily(AchieveEnum.E_UseCoin));
+            PlatformTime.Set(new(2030, 5, 1, 8, 10, 0));
+            game.Account.TriggerDaily(AchieveEnum.E_UseCoin, 1);
+            game.Run(.1);
+            Device.TellQuitting();
+        }
+    }
+
+    [Fact]
     public void First_and_latest_visit_are_saved()
     {
         var disk = new MemoryDisk();

@@ -122,6 +122,7 @@ public sealed class PlatformTime : TUSingleton<PlatformTime>
         if (!HasGotServerTime || IsMistaken(Told)) Told = Now;
         HasGotServerTime = true;
         TellPassed();
+        if (HasBegun) CNetSys.Instance.ResetOnline();   // otherwise the next start would go by the clock that was wrong
         Notify.Event.Fire(GameMsgID.E_GetServerTime);
     }
 
