@@ -57,6 +57,35 @@ public sealed class ResourcesUpdateTests : IDisposable
         Assert.Empty(Directory.GetFiles(Own, "*.bundle", SearchOption.AllDirectories));
     }
 
+    [Fact]
+    public async Task Running_game_keeps_its_bundles_when_the_version_doesnt_rise()
+    {
+        Offer("pages/start", Content(2));
+        await Play();
+        BundleFiles running = new ResourcesUpdate(Own, new(Path.Combine(root, "shipped"))).Bundles;
+        running.Open("pages/start");
+        lines.RemoveAt(1);
+        Offer("pages/start", Bundle.Pack(["pages/other"], [("page", "xml", [3])]));
+        Assert.Equal((true, 3, 1), await Play());
+        Assert.Equal((byte?)2, running.Read("pages/start", "page")?[0]);
+        Assert.Equal((false, 3, 1), await Play());
+    }
+
+    [Fact]
+    public async Task Bundles_of_another_version_of_the_game_are_left_out()
+    {
+        Offer("pages/start", Content(2));
+        lines[0] = $"version,{Device.Version}";
+        Assert.Equal((true, 2, 1), await Play());
+        // The player installs another version: its list and the source still have the old bundles.
+        string list = Path.Combine(Own, "list");
+        File.WriteAllText(list, File.ReadAllText(list).Replace(Device.Version, "0.9.0"));
+        File.Move(Path.Combine(Own, $"pages/start#{Device.Version}.bundle"), Path.Combine(Own, "pages/start#0.9.0.bundle"));
+        Assert.Equal((byte?)1, new ResourcesUpdate(Own, new(Path.Combine(root, "shipped"))).Bundles.Read("pages/start", "page")?[0]);
+        lines[0] = "version,0.9.0";
+        Assert.Equal((false, 1, 1), await Play());
+    }
+
     [Theory]
     [InlineData(10)]
     [InlineData(-1)]   // whole, but not what the list says

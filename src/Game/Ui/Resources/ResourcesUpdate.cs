@@ -11,6 +11,8 @@ public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
     /// <summary>Name of the file with the list whose bundles are used.</summary>
     const string Accepted = "list";
     const int MostListBytes = 1 << 20;
+    /// <summary>Separates a version from what makes it unique.</summary>
+    const char Mark = '_';
 
     /// <summary>The shipped bundles, with newer ones in their places.</summary>
     public BundleFiles Bundles => new(shipped.Bundles.Select(bundle => (bundle, shipped.FileOf(bundle)!))
@@ -23,12 +25,14 @@ public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
         try
         {
             string text = Encoding.UTF8.GetString(await Fetch(source, List, MostListBytes));
-            IReadOnlyList<AssetHashCfg> current = Current();
+            IReadOnlyList<AssetHashCfg> offered = AssetHashCfg.Read(text), current = Current();
             // An unchanged bundle keeps the version under which it was downloaded.
-            AssetHashCfg[] wanted = [.. AssetHashCfg.Read(text).Select(bundle => current.FirstOrDefault(bundle.HasContentOf) ?? bundle)];
+            AssetHashCfg[] wanted = [.. offered.Where(FitsGame)
+                .Select(bundle => current.FirstOrDefault(bundle.HasContentOf) ?? Rename(bundle, current))];
             AssetHashCfg[] newer = [.. wanted.Where(bundle => !IsShipped(bundle))];
             AssetHashCfg[] missing = [.. newer.Where(bundle => !IsSound(bundle, ReadLocal(bundle)))];
-            Log.Info($"{missing.Length} newer bundles, {missing.Sum(bundle => (long)bundle.length) / 1024} kB");
+            Log.Info($"{missing.Length} newer bundles, {missing.Sum(bundle => (long)bundle.length) / 1024} kB; "
+                + $"{offered.Count - wanted.Length} for other versions of the game");
             foreach (AssetHashCfg bundle in missing) await Download(source, bundle);
             if (!newer.All(IsThere)) throw new InvalidDataException("Not all of them can be opened.");
             // The running game may still read the bundles that it started with.
@@ -64,8 +68,15 @@ public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
     IReadOnlyList<AssetHashCfg> Current()
     {
         string file = Path.Combine(folder, Accepted);
-        return File.Exists(file) ? AssetHashCfg.Read(File.ReadAllText(file)) : [];
+        return File.Exists(file) ? [.. AssetHashCfg.Read(File.ReadAllText(file)).Where(FitsGame)] : [];
     }
+
+    /// <summary>False for bundles of another version of the game: with them, the main page may not open. Versions like "7" are for all.</summary>
+    static bool FitsGame(AssetHashCfg bundle) => !bundle.version.Contains('.') || bundle.version.Split(Mark)[0] == Device.Version;
+
+    /// <summary>Gives a changed bundle that comes under its old version another file, because the running game still reads the old one.</summary>
+    static AssetHashCfg Rename(AssetHashCfg bundle, IReadOnlyList<AssetHashCfg> current) =>
+        current.Any(used => used.File == bundle.File) ? bundle with { version = $"{bundle.version}{Mark}{bundle.md5}" } : bundle;
 
     void Clean(IEnumerable<AssetHashCfg> kept)
     {
