@@ -36,12 +36,17 @@ public static class StartHooks
     /// <param name="signature">Signature of the source as it was delivered, in Base64.</param>
     static bool IsSigned(string source, string signature)
     {
-        if (PublicKey == "" || signature == "") return false;
+        if (signature == "") return false;
         try
         {
             using var key = ECDsa.Create();
             key.ImportFromPem(PublicKey);
-            return key.VerifyData(Encoding.UTF8.GetBytes(source), Convert.FromBase64String(signature), HashAlgorithmName.SHA256);
+            byte[] text = Encoding.UTF8.GetBytes(source), given = Convert.FromBase64String(signature);
+            // OpenSSL writes signatures as a sequence, .NET without one.
+            if (key.VerifyData(text, given, HashAlgorithmName.SHA256, DSASignatureFormat.Rfc3279DerSequence)) return true;
+            if (key.VerifyData(text, given, HashAlgorithmName.SHA256)) return true;
+            Log.Warning("A start-up script was signed with another key, or changed after that.");
+            return false;
         }
         catch (Exception fault) when (fault is CryptographicException or FormatException or ArgumentException)
         {

@@ -136,6 +136,7 @@ public sealed class BootTests : IDisposable
     [Theory]
     [InlineData("function CheckLimit() return true end", "own", true)]
     [InlineData("function CheckLimit()^return false end", "own", false)]
+    [InlineData("function CheckLimit() return false end", "by OpenSSL", false)]
     [InlineData("function CheckLimit() return os.exit() end", "own", false)]   // out of the sandbox: no answer, no start
     [InlineData("function CheckLimit() return false end", "", true)]
     [InlineData("function CheckLimit() return false end", "of another text", true)]
@@ -145,11 +146,18 @@ public sealed class BootTests : IDisposable
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
         StartHooks.PublicKey = key.ExportSubjectPublicKeyInfoPem();
         RemoteSetControl.Instance.LuaString = source;
-        RemoteSetControl.Instance.LuaSignature = signature switch { "own" => Sign(source), "of another text" => Sign("return true"), _ => signature };
+        RemoteSetControl.Instance.LuaSignature = signature switch
+        {
+            "own" => Sign(source),
+            "by OpenSSL" => Sign(source, DSASignatureFormat.Rfc3279DerSequence),
+            "of another text" => Sign("return true"),
+            _ => signature,
+        };
         Assert.Equal(starts, Boot() != null);
         if (!starts) Assert.Equal(GameUtil.GetText(Startup.CheckFailed), ConfirmWinSys.Instance.Content);
 
-        string Sign(string text) => Convert.ToBase64String(key.SignData(Encoding.UTF8.GetBytes(text), HashAlgorithmName.SHA256));
+        string Sign(string text, DSASignatureFormat format = DSASignatureFormat.IeeeP1363FixedFieldConcatenation) =>
+            Convert.ToBase64String(key.SignData(Encoding.UTF8.GetBytes(text), HashAlgorithmName.SHA256, format));
     }
 
     [Fact]
