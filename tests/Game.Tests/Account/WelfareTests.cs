@@ -32,6 +32,8 @@ public sealed class WelfareTests : AccountFixture
         Account.RechargeUpdate(30);
         Campaign("2,new|2030-4-1|oh");
         Campaign($"2,new|2030-4-1|2030-6-1|夏天|x${Grass}*1");
+        Campaign($"2,new|2030-4-1|2030-6-31|夏天|10${Grass}*1");
+        Campaign("2,new|2030-4-1|2030-6-1|夏天|10$999999*1");   // an item of a later version
         Assert.Equal(40u, Account.GetWelfareTotal());
         Campaign($"2,new|2030-6-1|2030-7-1|夏天|10${Grass}*1");
         Assert.Equal((7u, 0u), (Have(Grass), Account.GetWelfareTotal()));

@@ -8,15 +8,25 @@ namespace Qelmarch.Game;
 /// </summary>
 sealed record Campaign(uint Version, bool IsNew, string Start, string End, string Description, List<WelfareBackOneCS> Steps)
 {
-    /// <summary>Reads a campaign; null when the text has another form.</summary>
+    /// <summary>Reads a campaign; null when the log names a fault in it.</summary>
     public static Campaign? Read(string code)
+    {
+        Campaign? campaign = Parse(code);
+        if (campaign == null && code.Length > 0) Log.Warning($"A campaign has a wrong form, date or item: {code}");
+        return campaign;
+    }
+
+    static Campaign? Parse(string code)
     {
         string[] parts = code.Split('|');
         if (parts.Length != 5 || parts[0].Split(',') is not [var version, var word] || !uint.TryParse(version.Trim(), out uint number)) return null;
+        if (!IsDate(parts[1]) || !IsDate(parts[2])) return null;
         return ReadSteps(parts[4]) is { } steps ? new(number, word == "new", parts[1].Trim(), parts[2].Trim(), parts[3].Trim(), steps) : null;
     }
 
-    /// <summary>Reads the steps of a campaign; null when the text has another form.</summary>
+    static bool IsDate(string text) => DateTime.TryParse(text, CultureInfo.InvariantCulture, out _);
+
+    /// <summary>Reads the steps of a campaign; null when the text has another form or names an unknown item.</summary>
     public static List<WelfareBackOneCS>? ReadSteps(string text)
     {
         List<WelfareBackOneCS> steps = [];
@@ -28,6 +38,7 @@ sealed record Campaign(uint Version, bool IsNew, string Start, string End, strin
             {
                 if (reward.Split('*') is not [var item, var count]) return null;
                 if (!uint.TryParse(item, out uint id) || !uint.TryParse(count, out uint amount)) return null;
+                if (id != 0 && CNetSys.GetItemData(id) == null) return null;
                 step.items.Add(new() { id = id, count = amount });
             }
             steps.Add(step);

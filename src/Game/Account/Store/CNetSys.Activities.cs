@@ -122,14 +122,18 @@ public sealed partial class CNetSys
         SaveAndTell(SaveRequestId.E_ActivitySwapCS, CNetMsgID.E_Activity_SwapUpdate);
     }
 
-    /// <summary>Reads "version|date|date…"; null when the text has another form. The first date counts from midnight on.</summary>
+    /// <summary>Reads "version|date|date…"; null when the log names a fault in it. The first date counts from midnight on.</summary>
     static (uint Version, DateTime[] Times)? ReadPeriod(string code, int parts)
     {
         string[] given = code.Split('|');
         var times = new DateTime[given.Length - 1];
-        if (given.Length != parts || !uint.TryParse(given[0], out uint version)) return null;
-        for (int i = 0; i < times.Length; i++)
-            if (!DateTime.TryParse(given[i + 1], CultureInfo.InvariantCulture, out times[i])) return null;
+        bool isPeriod = uint.TryParse(given[0], out uint version) && given.Length == parts;
+        for (int i = 0; i < times.Length; i++) isPeriod &= DateTime.TryParse(given[i + 1], CultureInfo.InvariantCulture, out times[i]);
+        if (!isPeriod)
+        {
+            if (code.Length > 0) Log.Warning($"A festival needs a version and {parts - 1} dates: {code}");
+            return null;
+        }
         times[0] = times[0].Date;
         return (version, times);
     }
