@@ -61,15 +61,15 @@ public sealed partial class RemoteSetControl
 
     void ApplyServices(JsonObject settings, string folder)
     {
-        SettingsAddress = Read(settings, nameof(SettingsAddress), "");
-        TimeAddress = Read(settings, nameof(TimeAddress), "");
+        SettingsAddress = ReadAddress(settings, nameof(SettingsAddress));
+        TimeAddress = ReadAddress(settings, nameof(TimeAddress));
         DaytimeServers = Read(settings, nameof(DaytimeServers), "");
-        AddressLookup = Read(settings, nameof(AddressLookup), "");
-        StatisticsAddress = Read(settings, nameof(StatisticsAddress), "");
-        AdvertAddress = Read(settings, nameof(AdvertAddress), "");
-        AgeCheckAddress = Read(settings, nameof(AgeCheckAddress), "");
-        ServerRealNameIP = Read(settings, nameof(ServerRealNameIP), "");
-        StorePage = Read(settings, nameof(StorePage), "");
+        AddressLookup = ReadAddress(settings, nameof(AddressLookup));
+        StatisticsAddress = ReadAddress(settings, nameof(StatisticsAddress));
+        AdvertAddress = ReadAddress(settings, nameof(AdvertAddress));
+        AgeCheckAddress = ReadAddress(settings, nameof(AgeCheckAddress));
+        ServerRealNameIP = ReadAddress(settings, nameof(ServerRealNameIP));
+        StorePage = ReadAddress(settings, nameof(StorePage));
         UpdateSource = Read(settings, nameof(UpdateSource), "");
 
         ServerIP = Read(settings, nameof(ServerIP), "");
@@ -84,14 +84,23 @@ public sealed partial class RemoteSetControl
         DemoServer = Read(settings, nameof(DemoServer), "");
         DemoListener = Read(settings, nameof(DemoListener), "");
 
-        FirstGameLink = Read(settings, nameof(FirstGameLink), "");
-        SecondGameLink = Read(settings, nameof(SecondGameLink), "");
-        ChatLink = Read(settings, nameof(ChatLink), "");
-        ForumLink = Read(settings, nameof(ForumLink), "");
+        FirstGameLink = ReadAddress(settings, nameof(FirstGameLink));
+        SecondGameLink = ReadAddress(settings, nameof(SecondGameLink));
+        ChatLink = ReadAddress(settings, nameof(ChatLink));
+        ForumLink = ReadAddress(settings, nameof(ForumLink));
+    }
+
+    /// <summary>Reads an address on the web. Any other text counts as none, and the log names the setting.</summary>
+    string ReadAddress(JsonObject settings, string key)
+    {
+        string text = Read(settings, key, "");
+        if (text.Length == 0 || Uri.TryCreate(text, UriKind.Absolute, out Uri? address) && address.Scheme is "https" or "http") return text;
+        Tell($"The setting {key} is left out: it has to begin with https:// or http://");
+        return "";
     }
 
     /// <summary>Moves the secrets to the encrypted preferences, and returns the text without them. Everything else in it, comments too, stays.</summary>
-    static string HideSecrets(string text, JsonObject settings)
+    string HideSecrets(string text, JsonObject settings)
     {
         foreach (string key in SecretKeys)
         {

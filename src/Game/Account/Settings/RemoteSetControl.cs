@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using MoonSharp.Interpreter;
 
 namespace Qelmarch.Game;
@@ -28,6 +29,10 @@ public sealed partial class RemoteSetControl
 
     /// <summary>Settings of the player's own file.</summary>
     JsonObject own = [];
+    /// <summary>Names of all settings that were looked for.</summary>
+    readonly HashSet<string> known = [];
+    /// <summary>Faults that the log has named. The settings are fetched again and again.</summary>
+    readonly HashSet<string> told = [];
     float dropPercent = 100;
 
     // Switches for parts of the game
@@ -57,6 +62,7 @@ public sealed partial class RemoteSetControl
     public int RefreshSeconds { get; set; } = 100;
     /// <summary>Account level from which some tabs and gifts are shown.</summary>
     public int CodeONSet { get; set; } = 10;
+    /// <summary>Oldest version of the game that may be played. Directory.Build.props has the version that is built.</summary>
     public string Version { get; set; } = "0.1";
 
     // Limits for adverts
@@ -89,7 +95,8 @@ public sealed partial class RemoteSetControl
     public string WelfareCode1 { get; set; } = "";
     public string WelfareCode2 { get; set; } = "";
 
-    // Scripts that can keep the game from starting. Each needs its signature.
+    // Scripts that can keep the game from starting. Each needs its signature by the key that belongs to StartHooks.PublicKey:
+    // openssl dgst -sha256 -sign KEY.pem SCRIPT | base64 -w0
     public string LuaString { get; set; } = "function CheckLimit() return true; end";
     public string LuaString2 { get; set; } = "function CheckLimit2() return true; end";
     public string LuaString3 { get; set; } = "function CheckLimit3() return true; end";
@@ -143,9 +150,9 @@ public sealed partial class RemoteSetControl
                 return;
             }
             Instance.own = settings;
-            Instance.Apply(settings);
             Instance.ApplyServices(settings, Path.GetDirectoryName(Path.GetFullPath(file))!);
-            string hidden = HideSecrets(text, settings);
+            Instance.Apply(settings);
+            string hidden = Instance.HideSecrets(text, settings);
             if (hidden != text) Disk.Replace(file, Encoding.UTF8.GetBytes(hidden));
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException or JsonException)
@@ -173,6 +180,7 @@ public sealed partial class RemoteSetControl
         RefreshSeconds = Math.Max(ShortestRefresh, Read("RefreshSeconds", 600));
         CodeONSet = Read("CodeONSet", 10);
         Version = Read("Version", "0.1");
+        if (!Regex.IsMatch(Version, "^[0-9. ]+$")) Tell("The setting Version stops nobody: it has to be numbers and points");
 
         AbnormalAd = Read("AbnormalAd", 1);
         ReadAdClickLimits(Read("DayAdClickLimit", UsualAdClicks));
@@ -193,20 +201,38 @@ public sealed partial class RemoteSetControl
         LuaSignature2 = Read("LuaSignature2", "");
         LuaSignature3 = Read("LuaSignature3", "");
 
-        T Read<T>(string key, T fallback) => RemoteSetControl.Read(settings, key, RemoteSetControl.Read(own, key, fallback));
+        foreach ((string key, _) in settings)
+            if (!known.Contains(key) && !SecretKeys.Contains(key)) Tell($"There is no setting {key}");
+
+        T Read<T>(string key, T fallback) => this.Read(settings, key, this.Read(own, key, fallback));
     }
 
     /// <summary>Reads the three limits for taps on adverts. With more or fewer numbers they stay as they are.</summary>
     void ReadAdClickLimits(string text)
     {
         string[] limits = text.Split(';');
+        bool areNumbers = limits.All(static limit => int.TryParse(limit, out _));
+        if (limits.Length != 3 || !areNumbers) Tell($"The setting DayAdClickLimit is left out: it needs three numbers, such as {UsualAdClicks}");
         if (limits.Length != 3) return;
-        if (!limits.All(static limit => int.TryParse(limit, out _))) limits = UsualAdClicks.Split(';');
+        if (!areNumbers) limits = UsualAdClicks.Split(';');
         DayAdClickLimit = int.Parse(limits[0]);
         DayAdClickInterval = int.Parse(limits[1]);
         DayAdConfirmClickLimit = int.Parse(limits[2]);
     }
 
-    static T Read<T>(JsonObject settings, string key, T fallback) =>
-        settings[key] is JsonValue value && value.TryGetValue(out T? read) ? read : fallback;
+    /// <summary>Reads a setting. A value of another type counts as none, and the log names the setting.</summary>
+    T Read<T>(JsonObject settings, string key, T fallback)
+    {
+        known.Add(key);
+        if (settings[key] is not { } given) return fallback;
+        if (given is JsonValue value && value.TryGetValue(out T? read)) return read;
+        Tell($"The setting {key} is left out: its value isn't of the type {typeof(T).Name}");
+        return fallback;
+    }
+
+    /// <summary>Writes a fault of the settings to the log, once.</summary>
+    void Tell(string fault)
+    {
+        if (told.Add(fault)) Log.Warning(fault);
+    }
 }

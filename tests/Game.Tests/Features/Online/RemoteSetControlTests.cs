@@ -39,6 +39,27 @@ public sealed class RemoteSetControlTests : IDisposable
     }
 
     [Theory]
+    [InlineData("""{ "CloseAd": "true" }""", "CloseAd")]
+    [InlineData("""{ "FtpPassword": 12345 }""", "FtpPassword")]
+    [InlineData("""{ "Notise": "" }""", "Notise")]
+    [InlineData("""{ "StorePage": "example.org" }""", "StorePage")]
+    [InlineData("""{ "Version": "v1.1" }""", "Version")]
+    [InlineData("""{ "DayAdClickLimit": "9;9" }""", "DayAdClickLimit")]
+    [InlineData("""{ "StorePage": "https://example.org", "CloseAd": true, "Notice": "" }""", null)]
+    public void Log_names_settings_that_are_left_out(string settings, string? named)
+    {
+        List<string> written = [];
+        Log.Written += Note;
+        Read(settings);
+        Log.Written -= Note;
+        if (named == null) Assert.Empty(written);
+        else Assert.Contains(named, Assert.Single(written));
+        Assert.DoesNotContain(written, static line => line.Contains("12345"));
+
+        void Note(LogLevel level, string text) => written.Add(text);
+    }
+
+    [Theory]
     [InlineData("""{ "GoldLimit": 7, "GoldLimit": 8 }""")]
     [InlineData("[7]")]
     [InlineData("")]
