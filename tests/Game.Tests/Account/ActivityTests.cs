@@ -1,3 +1,5 @@
+using Qelmarch.Game.Tests.Features.Online;
+
 namespace Qelmarch.Game.Tests.Account;
 
 public sealed class ActivityTests : AccountFixture
@@ -40,6 +42,19 @@ public sealed class ActivityTests : AccountFixture
         Assert.False(Account.TakeActivityGift(0));
         Assert.True(Account.TakeActivityGift(5));
         Assert.False(Account.TakeActivityGift(6));
+    }
+
+    [Fact]
+    public void Festival_goes_on_while_the_operators_settings_are_missing()
+    {
+        Account.TakeActivityGift(0);
+        using var file = new OnlineFile("""{ "SettingsAddress": "http://127.0.0.1:1/" }""");
+        StartAt(new(2030, 5, 3, 8, 0, 0));
+        Assert.False(Account.TakeActivityGift(0));
+        Assert.True(Account.TakeActivityGift(2) && Account.CheckIsInSwapActivity());
+        RemoteSetControl.Instance.Apply([]);   // they name no festival
+        Account.OninitData();
+        Assert.False(Account.CheckIsInActivity() || Account.CheckIsInSwapActivity());
     }
 
     [Fact]

@@ -33,7 +33,12 @@ public sealed partial class RemoteSetControl
     readonly HashSet<string> known = [];
     /// <summary>Faults that the log has named. The settings are fetched again and again.</summary>
     readonly HashSet<string> told = [];
+    /// <summary>True once the operators' settings have come.</summary>
+    bool hasOperatorSettings;
     float dropPercent = 100;
+
+    /// <summary>True while the operators' settings are expected, and fallbacks stand in for them.</summary>
+    internal bool IsWaitingForOperators => SettingsAddress.Length > 0 && !hasOperatorSettings;
 
     // Switches for parts of the game
     /// <summary>Has no effect: the attributes of heroes are always computed anew, so none can be left over.</summary>
@@ -165,6 +170,7 @@ public sealed partial class RemoteSetControl
     [MoonSharpHidden]
     public void Apply(JsonObject settings)
     {
+        hasOperatorSettings = settings != own;
         CheckBug = Read("CheckBug", false);
         CloseAd = Read("CloseAd", false);
         OpenFileBackup = Read("OpenFileBackup", true);

@@ -44,8 +44,10 @@ public sealed partial class CNetSys
     /// <summary>Starts, prolongs or ends the gifts by the dates that operators have set.</summary>
     void RefreshActivity()
     {
-        if (ReadPeriod(RemoteSetControl.Instance.GetActivityDate(), 4) is not (var version, var times)) return;
         ActivityGiftCS festival = activityGiftCS;
+        string set = RemoteSetControl.Instance.GetActivityDate();
+        string dates = DatesOf(festival.version, set, festival.start_time, festival.end_time, festival.disappear_time);
+        if (ReadPeriod(dates, 4) is not (var version, var times)) return;
         DateTime now = PlatformTime.Now;
         if (now < times[0] || now >= times[1])
         {
@@ -89,8 +91,9 @@ public sealed partial class CNetSys
     /// <summary>Starts, prolongs or ends the exchange by the dates that operators have set, and resets its counts on a new day.</summary>
     void RefreshActivitySwap()
     {
-        if (ReadPeriod(RemoteSetControl.Instance.GetActivitySwapDate(), 3) is not (var version, var times)) return;
         ActivitySwapCS exchange = activitySwapCS;
+        string dates = DatesOf(exchange.version, RemoteSetControl.Instance.GetActivitySwapDate(), exchange.start_time, exchange.end_time);
+        if (ReadPeriod(dates, 3) is not (var version, var times)) return;
         DateTime now = PlatformTime.Now;
         if (now < times[0] || now >= times[1])
         {
@@ -121,6 +124,11 @@ public sealed partial class CNetSys
         }
         SaveAndTell(SaveRequestId.E_ActivitySwapCS, CNetMsgID.E_Activity_SwapUpdate);
     }
+
+    /// <summary>The dates that operators have set. While their settings are missing, a running festival keeps its own.</summary>
+    static string DatesOf(uint running, string set, params long[] own) => running != 0 && RemoteSetControl.Instance.IsWaitingForOperators
+        ? $"{running}|{string.Join('|', own.Select(static moment => GameUtil.DateToText(DateOf(moment) ?? default)))}"
+        : set;
 
     /// <summary>Reads "version|date|date…"; null when the log names a fault in it. The first date counts from midnight on.</summary>
     static (uint Version, DateTime[] Times)? ReadPeriod(string code, int parts)
