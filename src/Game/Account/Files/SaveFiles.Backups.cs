@@ -72,16 +72,28 @@ sealed partial class SaveFiles
     {
         if (playerId.Length > 0 && !WritePending()) return false;
         Dictionary<string, byte[]> set = playerId.Length > 0 ? SetAside(playerId, Now().Date) : [];
-        string keyCopy = SavePaths.BackupCopy(backup.folder, typeof(MainDBKeyCS), "");
-        if (SaveCodec.Decode<MainDBKeyCS>(journal.Read(keyCopy) ?? []) is not { } key) return false;
-        foreach (Type record in Components)
-        {
-            byte[]? copy = journal.Read(SavePaths.BackupCopy(backup.folder, record, key.main_key));
-            if (copy == null || !SaveCodec.IsSound(record, copy)) return false;
-            set[SavePaths.Component(record, key.main_key)] = copy;
-        }
+        if (AccountIn(backup.folder, journal.Read) is not { } account) return false;
+        foreach ((string file, byte[] bytes) in account) set[file] = bytes;
         return Swap(set);
     });
+
+    /// <summary>Files of the account that a backup contains. Null when one is missing or damaged, which the log names.</summary>
+    static Dictionary<string, byte[]>? AccountIn(string folder, Func<string, byte[]?> read)
+    {
+        string entryKey = SaveCodec.Decode<MainDBKeyCS>(read(SavePaths.BackupCopy(folder, typeof(MainDBKeyCS), "")) ?? [])?.main_key ?? "";
+        Dictionary<string, byte[]> account = [];
+        foreach (Type record in Components)
+        {
+            byte[]? copy = read(SavePaths.BackupCopy(folder, record, entryKey));
+            if (copy == null || !SaveCodec.IsSound(record, copy))
+            {
+                Log.Warning($"{record.Name} is missing or damaged in {folder}");
+                return null;
+            }
+            account[SavePaths.Component(record, entryKey)] = copy;
+        }
+        return account;
+    }
 
     /// <summary>
     /// Replaces the account by other records. The old one becomes a backup that no later one overwrites. False, with nothing changed, when the disk
@@ -122,12 +134,15 @@ sealed partial class SaveFiles
         return set;
     }
 
-    /// <summary>Stores a backup from a server. Whether it is complete is only checked when it is restored.</summary>
+    /// <summary>
+    /// Stores a backup from a server. Null when the disk refuses, or when a file is missing: the player's own backup of the day would fill the gap.
+    /// </summary>
     public Backup? Keep(string playerId, DateTime day, IReadOnlyDictionary<string, byte[]> copies)
     {
         string folder = SavePaths.Backup(playerId, day);
         Dictionary<string, byte[]> set = copies.ToDictionary(copy => $"{folder}/{copy.Key}", static copy => copy.Value);
-        return set.Keys.All(SavePaths.IsOwn) && TryOnDisk(() => Write(set)) ? new(playerId, day, folder) : null;
+        if (!set.Keys.All(SavePaths.IsOwn) || AccountIn(folder, set.GetValueOrDefault) == null) return null;
+        return TryOnDisk(() => Write(set)) ? new(playerId, day, folder) : null;
     }
 
     /// <summary>Writes the report of a fault beside the backups, in place of the last one.</summary>

@@ -119,6 +119,18 @@ public sealed class FtpTests : AccountFixture, IAsyncLifetime
     }
 
     [Fact]
+    public void Repaired_save_is_only_offered_when_all_its_files_are_there()
+    {
+        Finish(static () => CNetFtp.Upload("3555"));
+        CGameRoot.CloseOverlapState(SystemEnum.ConfirmWin);
+        CNetSys.BackupAll();   // the backup of the day has all files, too
+        Game.Run(.1);
+        File.Delete(Directory.GetFiles(Path.Combine(folder, "Qelm", "3555"))[0]);
+        Finish(static () => CNetFtp.Download("3555"));
+        Assert.False(CGameRoot.SystemIsOn(SystemEnum.ConfirmWin));
+    }
+
+    [Fact]
     public void Failed_ftp_upload_changes_nothing()
     {
         SetUp("wrong");
