@@ -105,16 +105,16 @@ public sealed class ServiceTests : AccountFixture
     }
 
     [Theory]
-    [InlineData("110101201204300012", "阿欠", """{ "code": "0", "result": { "res": "1" } }""", true, 18u)]
-    [InlineData("11010120120502001x", "阿欠", """{ "code": "0", "result": { "res": "1" } }""", true, 17u)]   // eighteen tomorrow
-    [InlineData("110101201204300012", "阿欠", """{ "result": { "res": "2" } }""", false)]
-    [InlineData("110101201204300012", "阿欠", "{}", false)]
-    [InlineData("110101201204300012", "阿欠", Page, false)]
-    [InlineData("110101201204300012", "阿欠", """{ "code": "400" }""", false)]
-    [InlineData("110101201202310012", "阿欠", null, false)]   // no such day
-    [InlineData("110101201204300012", "Ah Qian", null, false)]
-    [InlineData("", "阿欠", null, false)]
-    public void Real_name_counts_when_the_service_confirms_it(string number, string name, string? answer, bool registered, uint age = 0)
+    [InlineData("110101201204300012", "阿欠", """{ "code": "0", "result": { "res": "1" } }""", true, false, 18u)]
+    [InlineData("11010120120502001x", "阿欠", """{ "code": "0", "result": { "res": "1" } }""", true, true, 17u)]   // eighteen tomorrow
+    [InlineData("110101201204300012", "阿欠", """{ "result": { "res": "2" } }""", false, true)]
+    [InlineData("110101201204300012", "阿欠", "{}", false, false)]
+    [InlineData("110101201204300012", "阿欠", Page, false, false)]
+    [InlineData("110101201204300012", "阿欠", """{ "code": "400" }""", false, false)]
+    [InlineData("110101201202310012", "阿欠", null, false, true)]   // no such day
+    [InlineData("110101201204300012", "Ah Qian", null, false, true)]
+    [InlineData("", "阿欠", null, false, true)]
+    public void Real_name_counts_when_the_service_confirms_it(string number, string name, string? answer, bool registered, bool stays, uint age = 0)
     {
         Game.Begin();
         using var server = new WebServer(answer ?? "");
@@ -127,7 +127,7 @@ public sealed class ServiceTests : AccountFixture
         Assert.True(Within(20, () => !page.ProcessPanel.Active && (answer == null || server.Asked.Count == 1)));
         Assert.Equal((registered, age), (Account.realnameCS.registered, Account.realnameCS.age));
         Assert.Equal(age is > 0 and < 18, page.WarnPanel.Active);
-        Assert.Equal(age < 18 && answer != Page, CGameRoot.SystemIsOn(SystemEnum.RealName));   // without an answer the player can go on
+        Assert.Equal(stays, CGameRoot.SystemIsOn(SystemEnum.RealName));   // when the service can't check, the player can go on
         if (answer == null) Assert.Empty(server.Asked);
         else Assert.Contains("APPCODE c0de", server.Asked[0]);
     }

@@ -26,7 +26,11 @@ public static class AntiAddictionSys
         // Other codes come without an age, and the player can try again.
         bool isAgeKnown = code is 500 or 1095;
         bool mayEnter = isAgeKnown && age >= CNetSys.FullAge;
-        if (!isAgeKnown) MessageTipSys.ShowMessage(RealNameTexts.AgeIsUnknown);
+        if (!isAgeKnown)
+        {
+            Log.Warning($"The age service gives no age, but the code {code}");
+            MessageTipSys.ShowMessage(RealNameTexts.AgeIsUnknown);
+        }
         else MessageTipSys.ShowMessage(mayEnter ? RealNameTexts.MayPlay : RealNameTexts.MayNotPlay);
         if (mayEnter) _ = Tell("enter");
         else if (code is 1000 or 1001 or 9002) Logout();   // the player has ended the check

@@ -65,7 +65,7 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
             yield break;
         }
         MessageTipSys.ShowMessage(refusal);
-        if (refusal == RealNameTexts.NoAnswer) Close();   // without an answer the player can play, and is asked next time
+        if (refusal != RealNameTexts.DontMatch) Close();   // when the service can't check, the player can play, and is asked next time
     }
 
     void Register(int age)
@@ -114,13 +114,17 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
             var form = new FormUrlEncodedContent([new("idcard", number), new("name", name)]);
             var key = new AuthenticationHeaderValue(KeyScheme, RemoteSetControl.Secret("RealNameCode"));
             JsonNode? answer = JsonNode.Parse(await Web.Post(Web.Address(RemoteSetControl.Instance.ServerRealNameIP)!, form, key));
-            return $"{answer?["code"]}" switch
+            string code = $"{answer?["code"]}", match = $"{answer?["result"]?["res"]}";
+            int? refusal = code switch
             {
                 "20010" => RealNameTexts.RefusedBy20010,
                 "20310" => RealNameTexts.RefusedBy20310,
                 "400" => RealNameTexts.RefusedBy400,
-                _ => $"{answer?["result"]?["res"]}" == "1" ? null : RealNameTexts.DontMatch,
+                _ when match == "" => RealNameTexts.NoAnswer,
+                _ => match == "1" ? null : RealNameTexts.DontMatch,
             };
+            if (refusal is not (null or RealNameTexts.DontMatch)) Log.Warning($"Names can't be checked: the service answers with code \"{code}\"");
+            return refusal;
         }
         catch (Exception fault) when (Web.IsTrouble(fault) || fault is JsonException or InvalidOperationException)
         {
