@@ -67,7 +67,7 @@ public sealed partial class RemoteSetControl
     public int RefreshSeconds { get; set; } = 100;
     /// <summary>Account level from which some tabs and gifts are shown.</summary>
     public int CodeONSet { get; set; } = 10;
-    /// <summary>Oldest version of the game that may be played. Directory.Build.props has the version that is built.</summary>
+    /// <summary>Oldest version of the game that may be played.</summary>
     public string Version { get; set; } = "0.1";
 
     // Limits for adverts

@@ -20,8 +20,8 @@ public sealed partial record AssetHashCfg(string abname, string version, string 
         string.Concat(bundles.Select(static bundle => $"version,{bundle.version}\n{bundle.abname},{bundle.md5},{bundle.length}\n"));
 
     /// <summary>
-    /// Reads a list of updates. "version,7" gives the version of the lines below it; each of them is "name,MD5,length". Other lines, and names that
-    /// could leave the folder, are skipped.
+    /// Reads a list of updates. "version,1.0.0" says which version of the game the lines below it are for; each of them is "name,MD5,length". Other
+    /// lines, and names that could leave the folder, are skipped.
     /// </summary>
     public static IReadOnlyList<AssetHashCfg> Read(string text)
     {

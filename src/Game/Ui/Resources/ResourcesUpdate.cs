@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Qelmarch.Game;
 
-/// <summary>Downloads newer bundles. They are used from the next start on, and only when all of them have arrived unbroken.</summary>
+/// <summary>
+/// Downloads newer bundles. They are used from the next start on, and only when all of them have arrived unbroken. Their source has the files of the
+/// folder "assets" without the ending ".bundle", and a list of them named assetbundleConfig_Android, see <see cref="AssetHashCfg.Read"/>.
+/// </summary>
 public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
 {
     /// <summary>Name of the list of updates at the source.</summary>
