@@ -86,6 +86,7 @@ public sealed partial class RemoteSetControl
 
     // Texts and addresses
     public string Notice { get; set; } = "";
+    /// <summary>1 hides the link to the sponsors' page.</summary>
     public int MoneyPlatform { get; set; } = 1;
     public string SponsorLink { get; set; } = "";
     /// <summary>"all" to remind players of saving online; players aren't reminded with any other text.</summary>
@@ -97,6 +98,7 @@ public sealed partial class RemoteSetControl
     const string FirstGiftTime = "{0}|{0}-1-22 00:01|{0}-2-15 23:59|{0}-2-16 01:00", FirstSwapTime = "{0}|{0}-1-22 00:01|{0}-2-15 23:59";
     public string ActivityGiftTime { get; set; } = FirstGiftTime;
     public string ActivitySwapTime { get; set; } = FirstSwapTime;
+    /// <summary>A campaign, written as <see cref="Campaign"/> says. A long one goes on in the next setting.</summary>
     public string WelfareCode1 { get; set; } = "";
     public string WelfareCode2 { get; set; } = "";
 
@@ -191,7 +193,7 @@ public sealed partial class RemoteSetControl
         AbnormalAd = Read("AbnormalAd", 1);
         ReadAdClickLimits(Read("DayAdClickLimit", UsualAdClicks));
 
-        Notice = Read("Notice", "尊敬的玩家朋友：\n《Qelmarch》是一款传统武侠单机回合类游戏，如果发现任何bug，或者有好的建议可以和群管理沟通，我们会积极的听取玩家的修改意见，再次感谢您的支持。");
+        Notice = Read("Notice", "");
         MoneyPlatform = Read("MoneyPlatform", 1);
         SponsorLink = Read("SponsorLink", "");
 

@@ -113,6 +113,7 @@ public sealed class BootTests : IDisposable
     [Theory]
     [InlineData("""{ "Notice": "今天码头修桥" }""", true)]
     [InlineData("""{ "Notice": "" }""", false)]
+    [InlineData("""{ "ServerIP": "127.0.0.1" }""", false)]
     public void Notice_opens_at_each_start_unless_it_is_empty(string settings, bool opens)
     {
         Assert.NotNull(Boot());   // a new game begins with the story
