@@ -87,6 +87,18 @@ public sealed class ResourcesUpdateTests : IDisposable
     }
 
     [Theory]
+    [InlineData("")]   // still being uploaded
+    [InlineData("<html>Welcome to our hotel</html>")]
+    public async Task Accepted_bundles_stay_when_the_source_has_no_list(string answer)
+    {
+        Offer("pages/start", Content(2));
+        await Play();
+        lines.Clear();
+        lines.Add(answer);
+        Assert.Equal((false, 2, 1), await Play());
+    }
+
+    [Theory]
     [InlineData(10)]
     [InlineData(-1)]   // whole, but not what the list says
     public async Task Damaged_download_changes_nothing(int cutTo)
