@@ -30,7 +30,9 @@ public static class StartHooks
     public static bool Allows(string source, string function)
     {
         Lua.Run(source, nameof(FirstLoadSys));
-        return Lua.Ask(function) == true;
+        bool? answer = Lua.Ask(function);
+        if (answer != true) Log.Warning($"The game doesn't start, as {function} answers {answer?.ToString() ?? "nothing"}.");
+        return answer == true;
     }
 
     /// <param name="signature">Signature of the source as it was delivered, in Base64.</param>
