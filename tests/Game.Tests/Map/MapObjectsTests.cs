@@ -120,8 +120,10 @@ public sealed class MapObjectsTests : IDisposable
         Assert.InRange(Vector2.Distance(MapFixture.Role.agent.Position, end), 0, .1f);
     }
 
-    [Fact]
-    public void Bounty_monster_appears_only_for_its_bounty()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Bounty_monster_appears_only_for_its_bounty(bool isSwept)
     {
         MonsterReward2D wanted = MapFixture.Things.Of<MonsterReward2D>().First();
         Assert.False(wanted.HadPlant);
@@ -130,7 +132,8 @@ public sealed class MapObjectsTests : IDisposable
         TaskSys.AddTasks(task.tab_data.id, TaskType.E_Reward);
         MapFixture.Map.TryFireRewardTask();
         Assert.True(wanted.HadPlant);
-        TaskSys.Instance.TryAddCondition(wanted.plantId);
+        if (isSwept) CNetSys.Instance.CompleteTask(TaskType.E_Reward);
+        else TaskSys.Instance.TryAddCondition(wanted.plantId);
         Notify.Event.Fire(GameMsgID.E_EnterMap);
         Assert.False(wanted.HadPlant);
     }

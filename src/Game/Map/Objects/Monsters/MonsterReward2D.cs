@@ -13,8 +13,9 @@ public sealed class MonsterReward2D : Monster2D
     /// <summary>Three quarters of the player's level, at most 40.</summary>
     public static uint LevelFor(uint player) => (uint)Math.Clamp((int)(player * ShareOfPlayerLevel), 1, MaxLevel);
 
-    protected override bool IsPlant() =>
-        Account.GetTaskCS(TaskType.E_Reward)?.schedule.Exists(goal => goal.id == plantId && goal.have_count < goal.count) == true;
+    /// <summary>False also for a swept bounty, which keeps its goals without being the current one.</summary>
+    protected override bool IsPlant() => Account.GetTaskCS(TaskType.E_Reward) is { current_task: not 0 } bounty
+        && bounty.schedule.Exists(goal => goal.id == plantId && goal.have_count < goal.count);
 
     /// <summary>Called when the player has taken a bounty; shows the monster if the bounty asks for it.</summary>
     public void Hear(NotifyGameSpawn spawn)
