@@ -6,6 +6,7 @@ namespace Qelmarch.Game.Tests.Map;
 public sealed class MapObjectsTests : IDisposable
 {
     const uint SecretMap = 111119;
+    const uint BossMap = 111020;
 
     readonly MapFixture map = new();
 
@@ -136,6 +137,20 @@ public sealed class MapObjectsTests : IDisposable
         else TaskSys.Instance.TryAddCondition(wanted.plantId);
         Notify.Event.Fire(GameMsgID.E_EnterMap);
         Assert.False(wanted.HadPlant);
+    }
+
+    [Fact]
+    public void Beaten_boss_gets_up_when_a_new_week_begins()
+    {
+        MapFixture.Map.ChangeMap(BossMap, EMapLoadType.E_Dir);
+        map.Arrive();
+        MonsterBoss2D boss = MapFixture.Things.Of<MonsterBoss2D>().Single();
+        MapFixture.Account.SetBossChallengeCount(boss.uid);
+        MapFixture.Account.GetBossSpawnData(boss.uid)!.is_over = true;
+        Notify.Event.Fire(GameMsgID.E_EnterMap);
+        Assert.Equal(SkillManager.Dead, boss.Look!.GetBelow<Animator>()!.Current);
+        MapFixture.Account.NewWeek();
+        Assert.NotEqual(SkillManager.Dead, boss.Look!.GetBelow<Animator>()!.Current);
     }
 
     [Fact]

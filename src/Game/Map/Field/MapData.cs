@@ -65,6 +65,7 @@ public sealed class MapData : Component
         Notify.Event.Register(GameMsgID.E_SpawnYearMonster, this, TrySpawnYearMonster);
         Notify.Event.Register(GameMsgID.E_SpawnRewardMonster, this, heard => Each<MonsterReward2D>(monster => monster.Hear((NotifyGameSpawn)heard!)));
         Notify.Event.Register(GameMsgID.E_SpawnTaskMonster, this, heard => Each<MonsterTask2D>(monster => monster.Hear((NotifyGameSpawn)heard!)));
+        Notify.Event.Register(GameMsgID.E_BossUpdate, this, () => Each<MonsterBoss2D>(static boss => boss.StartPathMove()));
         Notify.Event.Register(GameMsgID.E_StoryGoesOn, this, () => Each<Npc2D>(static npc =>
         {
             npc.InitPlant();
