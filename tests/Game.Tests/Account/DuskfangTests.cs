@@ -66,4 +66,13 @@ public sealed class DuskfangTests : AccountFixture
         Assert.Equal(1000u, Have(Medicine));
         Assert.False(Account.TemperDuskfang(new(Add(Blade), 0), DuskfangFood.Advert));
     }
+
+    [Fact]
+    public void Page_promises_no_level_above_the_last_one()
+    {
+        Fang.enhance_lv = worn.Item.EquipData!.Top;
+        EquipSys.OpenSys(ETabType.Equip_Yaodao);
+        UIDuskfangTabView tab = UIManager.Instance.GetUI<UIEquipPageView>("uibag/uiequippage")!.Workshop.AllBelow<UIDuskfangTabView>().Single();
+        Assert.Equal(GameUtil.GetText(Words.BestLevel), tab.Change.Next.Text);
+    }
 }

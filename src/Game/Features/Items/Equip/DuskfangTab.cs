@@ -92,7 +92,8 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         View.YaoDaoBilder_Image.Fill = blade != null ? Math.Min(1, item.EnhanceExp / (float)need) : 0;
         View.Level.Show(item.EnhanceLevel, (ulong)Math.Max(0, item.EnhanceExp), need);
         View.Change.Now.Text = Powers(item, item.EnhanceLevel);
-        View.Change.Next.Text = Powers(item, item.EnhanceLevel + 1);
+        bool isAtTop = item.EnhanceLevel >= item.EquipData?.Top;
+        View.Change.Next.Text = isAtTop ? GameUtil.GetText(Words.BestLevel) : Powers(item, item.EnhanceLevel + 1);
         if (blade == null) return;
 
         View.Whetstone.Show(CNetSys.Whetstone, 1);

@@ -50,7 +50,9 @@ sealed class JadeLevelPanel(JadeTab tab) : EquipTab<UIJadeLevelView>("uibag/uija
         }
         uint now = item.EnhanceLevel;
         uint next = now + 1;
-        View.Change.Show(item.Quality, $"{item.DisplayName}+{now}", AttributesAt(now), $"{item.DisplayName}+{next}", AttributesAt(next));
+        bool isAtTop = now >= item.EquipData?.Top;
+        string nextTitle = isAtTop ? GameUtil.GetText(Words.BestLevel) : $"{item.DisplayName}+{next}";
+        View.Change.Show(item.Quality, $"{item.DisplayName}+{now}", AttributesAt(now), nextTitle, isAtTop ? "" : AttributesAt(next));
         KeyPairVal[] common = JadePrices.ForLevel(item, withStarter: false);
         KeyPairVal[] special = JadePrices.ForLevel(item, withStarter: true);
         ItemCellRenderer.FillCost(View.CommonMaterial, common[0].id, common[0].itemNum);
