@@ -6,6 +6,7 @@ namespace Qelmarch.Game;
 /// A campaign that operators write as "version,word|start|end|description|steps", with steps like "need$item*count&amp;item*count#…".
 /// The word "new" leaves a running campaign of that version as it is; any other word changes its texts and steps.
 /// </summary>
+/// <param name="End">Moment of the end. A date without a time is its first minute, so the last day needs 23:59.</param>
 sealed record Campaign(uint Version, bool IsNew, string Start, string End, string Description, List<WelfareBackOneCS> Steps)
 {
     /// <summary>Reads a campaign; null when the log names a fault in it.</summary>
