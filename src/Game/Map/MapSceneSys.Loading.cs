@@ -40,7 +40,7 @@ public sealed partial class MapSceneSys
     }
 
     /// <summary>Forgets what was beaten and taken on the map that is left, when it belongs to a trip.</summary>
-    void ForgetTripMap()
+    internal void ForgetTripMap()
     {
         if (!IsMapOnce(firstMapId)) return;
         CNetSys.Instance.CleanPlantSpawnByMap(firstMapId);

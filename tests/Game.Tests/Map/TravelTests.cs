@@ -168,6 +168,20 @@ public sealed class TravelTests : IDisposable
     }
 
     [Fact]
+    public void Dishes_of_the_battleground_are_back_after_a_sweep_though_the_player_quits()
+    {
+        MapFixture.Map.ChangeBattleGroundMap();
+        map.Arrive();
+        Buff2D dish = MapFixture.Things.Of<Buff2D>().First();
+        uint ground = MapFixture.Map.mapid;
+        MapFixture.Account.SetPlantSpawn(ground, dish.plantId, dish.uid, PlantKind.Other);
+        MapFixture.Account.battleGroundCS.level_max = 1;
+        BattleGroundGate.Sweep();
+        ConfirmWinSys.Instance.Answer(true);
+        Assert.True(MapFixture.Account.IsCanSpawn(ground, dish.uid));
+    }
+
+    [Fact]
     public void Battleground_shows_no_floor_above_the_last()
     {
         MapFixture.Account.battleGroundCS.level = 25;

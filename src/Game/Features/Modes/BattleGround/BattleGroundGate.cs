@@ -67,7 +67,9 @@ static class BattleGroundGate
         else ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.SweepBattleGround, now, best), static () =>
         {
             Account.Winnings.SweepDrop_BG(1);
-            Map.SetCurrentMap(Map.WayBack);   // the run is over, even if the player quits before the result closes
+            // The run is over, even if the player quits before the result closes.
+            Map.ForgetTripMap();
+            Map.SetCurrentMap(Map.WayBack);
             BattleResultSys.Instance.OpenSys(true, static _ => Leave());
         });
     }
