@@ -107,6 +107,28 @@ public class DialogTests
     }
 
     [Fact]
+    public void Double_click_answers_only_the_first_of_two_questions()
+    {
+        using var game = new TestGame();
+        int answers = 0;
+        ConfirmWinSys.Ask("去吗？", () =>
+        {
+            answers++;
+            ConfirmWinSys.Ask("这儿不要了？", () => answers++);
+        });
+        game.Run(1);
+        SceneObject button = UIManager.Instance.GetUI<UIConfirmWinView>("uimessagetip/uiconfirmwin")!.OkBtn_Button.Object;
+        var place = Camera.Interface!.ToScreen(button.ToWorld(default));
+        foreach ((int answered, double wait) in ((int, double)[])[(1, .1), (1, 1), (2, .1)])
+        {
+            Input.Button(0, true, place);
+            Input.Button(0, false, place);
+            game.Run(wait);
+            Assert.Equal(answered, answers);
+        }
+    }
+
+    [Fact]
     public void Guide_fires_the_event_of_each_step_and_closes_after_the_last()
     {
         using var game = new TestGame();

@@ -75,6 +75,7 @@ public sealed class ConfirmWinSys() : PageSys<ConfirmWinSys, UIConfirmWinView>("
         endTime = 0;
         Action answer = (yes ? ok : cancel) ?? Close;
         answer();
+        if (IsSysEnter) Pointer.Renew();   // a double click doesn't answer the next question, too
     }
 
     void Open(string? title, string content, string? cancelText, string? okText, Action? cancelAction, Action? okAction, int seconds,
