@@ -35,8 +35,13 @@ public sealed class FighterMovements
         hitSounds = [.. skills.Select(static skill => skill.hit_clip).Where(static id => id > 0).Distinct()];
     }
 
-    static IClip? EffectOf(uint id) =>
-        TableResMgr.GetRecordById<TabGameResData>(id) is { } effect ? new BundleClips(effect.res_path).Find(effect.res_name) : null;
+    IClip? EffectOf(uint id)
+    {
+        if (TableResMgr.GetRecordById<TabGameResData>(id) is not { } effect) return null;
+        var clips = new BundleClips(effect.res_path);
+        IClip? mirrored = role.IsEnemy ? clips.Find($"{effect.res_name}~") : null;
+        return mirrored ?? clips.Find(effect.res_name);
+    }
 
     /// <summary>Number of equal enemies at lower stations. Each gets another variant of the pictures.</summary>
     public int Kin { get; }
