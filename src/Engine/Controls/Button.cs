@@ -53,6 +53,7 @@ public sealed class Button : Control, IClickHandler
     protected internal override void OnUpdate()
     {
         base.OnUpdate();
+        if (double.IsPositiveInfinity(next)) repeats = 0;   // released elsewhere: there was no click that does it
         if (Clock.SinceStart < next || !Interactable || IsRefused) return;
         next = Clock.SinceStart + Math.Max(ShortestPauseSeconds, FirstPauseSeconds * Math.Pow(PauseFactor, repeats));
         repeats++;

@@ -116,6 +116,21 @@ public class PointerTests : PageFixture
     }
 
     [Fact]
+    public void Key_counts_after_a_hold_that_ended_beside_the_button()
+    {
+        Button button = Button(Root, "button", 200, 200);
+        (button.Repeats, button.Key) = (true, Key.Escape);
+        Press(200, 200);
+        Frames(60);
+        Release(600, 200);
+        Frames(1);
+        int before = clicks;
+        Input.Press(new(Key.Escape));
+        Frames(1);
+        Assert.Equal(before + 1, clicks);
+    }
+
+    [Fact]
     public void Key_presses_the_frontmost_button_that_a_tap_could_reach()
     {
         List<string> pressed = [];
