@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Qelmarch.Game.Tests.Battle;
 
-/// <summary>Large fighters stay inside windows of every shape.</summary>
+/// <summary>Fights with their pictures: large fighters stay inside windows of every shape, and signs stay over their fighters.</summary>
 public sealed class InSightTests : IDisposable
 {
     const uint Dusk = 22049, Kite = 22061, Grandmother = 22098, Porter = 20002;
@@ -68,6 +68,27 @@ public sealed class InSightTests : IDisposable
             scene.Leave();
         }
         Assert.True(lost.Count == 0, string.Join('\n', lost));
+    }
+
+    [Fact]
+    public void Signs_of_states_stay_as_long_as_the_states()
+    {
+        const uint Sour = 11100021;
+        CSTeam one = new() { team_hero = [Fighters.One(Porter, 1)] };
+        var scene = new BattleScene(MapSceneSys.FirstMap, new());
+        RoleBase role = Fighters.Fight(one, one, scene).GetTeam(CampType.E_BLUE).roles[0];
+        scene.Add(role);
+        scene.KeepEffect(role, Sour);
+        for (int frame = 0; frame < 250; frame++)
+        {
+            World.Frame(.1);
+            scene.Follow();
+            BackgroundWork.Finish();
+        }
+        SpriteRenderer sign = Assert.Single(scene.Eye.Object.Parent!.AllBelow<SpriteRenderer>(),
+            static picture => picture.Object is { Name: "Effect", IsActive: true });
+        Assert.NotNull(sign.Sprite?.Picture.Image);
+        scene.Leave();
     }
 
     /// <summary>How far a fighter reaches over the window's side, in points of the interface.</summary>

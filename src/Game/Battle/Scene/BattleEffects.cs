@@ -159,19 +159,17 @@ public sealed class BattleEffects(SceneObject field)
     Effect Make()
     {
         Effect effect = new(new("Effect", field));
-        effect.Animator.Ended += name =>
+        effect.Animator.Ended += _ =>
         {
-            if (effect.Lasts) TurnIntoSign(effect, name);
+            if (effect.Lasts) TurnIntoSign(effect);
             else effect.IsOver = true;
         };
         return effect;
     }
 
-    static void TurnIntoSign(Effect effect, string name)
+    static void TurnIntoSign(Effect effect)
     {
-        Sprite? sign = effect.Animator.Clips?.Find(name)?.At(effect.Animator.Seconds * SignMoment);
-        effect.Animator.Clips = null;
-        effect.Picture.Sprite = sign;
+        effect.Animator.Time = effect.Animator.Seconds * SignMoment;   // stays there, and so keeps the picture in memory
         effect.Picture.Order = UsualOrder;
         effect.IsSign = true;
         effect.Thing.LocalScale = new(SignSize, SignSize, 1);
