@@ -28,7 +28,7 @@ public sealed partial class BattleUISys
         if (camp == CampType.E_RED) actor.LocalScale = new(-1, 1, 1);
 
         Surround(who.data.own_fx, isBehind: true);
-        Stand(who, actor, isClose);
+        Stand(who, actor, isClose, isMirrored: camp == CampType.E_RED);
         if (camp == CampType.E_BLUE) Surround(ShownGongEffect(heroId), isBehind: false);
         return actor;
 
@@ -53,14 +53,15 @@ public sealed partial class BattleUISys
     internal static uint ShownGongEffect(uint heroId) =>
         Account.GetHeroUseGongFx(heroId) is { } gong && TableResMgr.GetRecordById<TabGongData>(gong.book_id) is { } row ? row.data.yxfx_id : 0;
 
-    static SceneObject Stand(ResHeroData who, SceneObject place, bool isClose = false)
+    /// <param name="isMirrored">True when the place is mirrored: writing on the figure is then drawn so that it can be read.</param>
+    static SceneObject Stand(ResHeroData who, SceneObject place, bool isClose = false, bool isMirrored = false)
     {
         string movements = $"animations/{who.source_name}";
         float size = isClose ? LargeClips.Size : 1;
         var model = new SceneObject(who.source_name, place) { LocalScale = new(who.scale / size, who.scale_y / size, 1) };
         model.UseRect().AnchoredPosition = new Vector2(who.data.offset_x, who.data.offset_y) * BattleCamera.Unit;
         model.Add(new Image { TakesTaps = false });
-        model.Add(new Animator { Clips = isClose ? new LargeClips(movements) : new BundleClips(movements), First = Standing });
+        model.Add(new Animator { Clips = isClose ? new LargeClips(movements) : new BundleClips(movements), First = isMirrored ? $"{Standing}~" : Standing });
         return model;
     }
 }
