@@ -66,8 +66,8 @@ static class EffectIndex
         return new(name, Make(e.Draw, e.Color, radius, seconds, loops));
     }
 
-    public static Animation Make(Effect effect, SKColor color, float radius, float seconds, bool loops = false, bool holds = false) =>
-        new(seconds, loops, () => Room(effect, color, radius), (g, t) => effect(g, radius, t, color)) { Holds = holds };
+    public static Animation Make(Effect effect, SKColor color, float radius, float seconds, bool loops = false) =>
+        new(seconds, loops, () => Room(effect, color, radius), (g, t) => effect(g, radius, t, color));
 
     static SKRect Room(Effect effect, SKColor color, float radius)
     {

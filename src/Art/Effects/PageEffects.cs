@@ -11,7 +11,7 @@ static class PageEffects
     {
         ["taskDone"] = EffectIndex.Make(TaskDone, Ink.Hex("#FFC64A"), 90, 1.6f),
         ["ultimate"] = EffectIndex.Make(Ultimate, Ink.Hex("#FF9A3C"), 60, .9f),
-        ["uicombo"] = EffectIndex.Make(Combo, Ink.Hex("#E8622E"), 70, .4f, holds: true),
+        ["uicombo"] = EffectIndex.Make(Combo, Ink.Hex("#E8622E"), 70, .4f),
         ["selection"] = EffectIndex.Make(Selection, Gold, 48, 2, true),
         ["headSelection"] = EffectIndex.Make(HeadSelection, Gold, 47, 1.6f, true),
         ["pointer"] = EffectIndex.Make(Pointer, Bright, 50, 1.1f, true),

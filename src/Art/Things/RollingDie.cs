@@ -16,7 +16,7 @@ static class RollingDie
     static readonly SKColor Bone = Ink.Hex("#F7EEDC");
 
     public static readonly Dictionary<string, Animation> All = Enumerable.Range(1, 6).ToDictionary(face => $"die-{face}",
-        face => new Animation(Seconds, false, static () => new(-80, -150, 90, 20), (g, t) => Draw(g, face, t)) { Holds = true },
+        face => new Animation(Seconds, false, static () => new(-80, -150, 90, 20), (g, t) => Draw(g, face, t)),
         StringComparer.OrdinalIgnoreCase);
 
     static void Draw(SKCanvas g, int face, float t)
