@@ -56,7 +56,7 @@ public sealed class MapSky : Renderer
     /// <summary>Opacity of the lamps, from 0 to 1; -1 before it was set for the first time.</summary>
     float lampLight = -1;
     /// <summary>Seconds for which the map was seen.</summary>
-    float now;
+    double now;
 
     /// <summary>The colour that white has on the painted ground now.</summary>
     public static SKColor OnLand { get; private set; } = SKColors.White;
@@ -198,8 +198,8 @@ public sealed class MapSky : Renderer
         SKRect screen = SKRect.Create(Screen.Pixels.X, Screen.Pixels.Y);
         pen.Canvas.DrawRect(screen, pen.Paint(FightSky.CloudsOf(rain)));
         Vector2 corner = Vector2.Transform(default, Object.World2D * pen.View);
-        shower.DrawDrops(pen.Canvas, now, rain, corner);
-        shower.DrawRings(pen.Canvas, now, rain, corner);
+        shower.DrawDrops(pen.Canvas, (float)now, rain, corner);
+        shower.DrawRings(pen.Canvas, (float)now, rain, corner);
     }
 
     protected override void OnDestroyed() => shower.Dispose();

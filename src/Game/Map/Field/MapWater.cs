@@ -15,7 +15,7 @@ public sealed class MapWater : Renderer
     readonly SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.2f, StrokeCap = SKStrokeCap.Round };
     Ripple[] ripples = [];
     /// <summary>Seconds for which the map was seen.</summary>
-    float now;
+    double now;
 
     /// <summary>Adds ripples to a map that has water.</summary>
     public static void Pour(SceneObject map, Ripple[] ripples)
@@ -37,7 +37,7 @@ public sealed class MapWater : Renderer
             SKPoint at = ripples[i].At;
             if (!seen.Contains(at)) continue;
             // From 0 to 1. Neighbours are far apart in age, so that they don't come and go together.
-            float age = (now / RippleSeconds + i * .618f) % 1;
+            float age = (float)((now / RippleSeconds + i * .618f) % 1);
             float strength = MathF.Sin(age * MathF.PI);
             float size = .7f + i % 4 * .1f;
             float half = LongestHalf * (.45f + .55f * strength) * size;

@@ -24,7 +24,7 @@ public sealed class SmallLife : Component
 
     readonly List<Being> beings = [];
     /// <summary>Seconds for which the map was seen.</summary>
-    float now;
+    double now;
 
     /// <summary>Adds the animated scenery of a map, and people who stroll there.</summary>
     public static void Settle(SceneObject map, Art.Map plan)
@@ -52,7 +52,7 @@ public sealed class SmallLife : Component
         Vector3 middle = eye.Object.WorldPosition;
         foreach (Being being in beings)
         {
-            Vector2 foot = MapLand.ToWorld(being.Life.Where(now));
+            Vector2 foot = MapLand.ToWorld(being.Life.Where((float)now));
             Vector2 reach = half + new Vector2(EdgeMargin * Math.Max(1, being.Life.Scale));
             bool isNear = Math.Abs(foot.X - middle.X) < reach.X && Math.Abs(foot.Y - middle.Y) < reach.Y;
             bool isSeen = isNear && FollowStory(being);
@@ -80,7 +80,7 @@ public sealed class SmallLife : Component
     {
         being.Thing.LocalPosition = new(foot, 0);
         being.Picture.Order = FootLine.OrderAt(foot.Y) + (being.Life.Over ? FootLine.Sky : 0);
-        float moment = (now / being.Clip.Seconds + being.Life.Start) % 1;
+        float moment = (float)((now / being.Clip.Seconds + being.Life.Start) % 1);
         being.Picture.Sprite = being.Clip.At(moment * being.Clip.Seconds);
         SKColor light = being.Life.IsThing ? being.Life.Light.Times(MapSky.OnThings) : being.Life.Light;
         being.Picture.Colour = light.WithAlpha((byte)(being.Alpha!.Value * byte.MaxValue));
