@@ -35,4 +35,21 @@ public sealed class StartTests
         game.Account.OninitData();
         Assert.Equal((30u, 0ul), (game.Account.accountCS.level, game.Account.accountCS.coin));
     }
+
+    [Fact]
+    public void Heroes_get_the_skills_of_a_new_version_and_keep_the_levels_of_others()
+    {
+        const uint Removed = 1, Hero = 20006;
+        using var game = new TestGame().Load();
+        game.Account.AddHeroOne(Hero);
+        HeroOneCS hero = game.Account.GetHero(Hero)!;
+        uint[] skills = [.. hero.skill_lst.Select(static skill => skill.id)];
+        hero.skill_lst[0].id = Removed;
+        hero.skill_lst[1].level = 7;
+        game.Account.heroDataCS.heros.Add(new() { id = Removed, is_battle = true });
+        game.Account.OninitData();
+        Assert.Equal(skills, hero.skill_lst.Select(static skill => skill.id));
+        Assert.Equal(7u, hero.skill_lst[1].level);
+        Assert.False(game.Account.GetHeroBattleState(Removed));
+    }
 }

@@ -107,10 +107,25 @@ public sealed partial class CNetSys
         RecordItemsAction(ItemLogIds.MetHeroAgain, item.data.chip_id, count);
     }
 
-    static void AddSkills(HeroOneCS hero, IEnumerable<uint> skills, bool used)
+    /// <summary>Fits the heroes to the tables, which a new version may have changed. Skills that stay keep their levels.</summary>
+    void FitHeroes()
     {
-        foreach (uint id in skills) hero.skill_lst.Add(new() { id = id, level = 1, used = used, islock = IsSkillLocked(hero, id) });
+        foreach (HeroOneCS hero in heroDataCS.heros)
+        {
+            ResHeroData? row = TableResMgr.GetRecordById<ResHeroData>(hero.id);
+            if (row == null) hero.is_battle = false;
+            else hero.skill_lst = [.. SkillsOf(row).Select(id => hero.skill_lst.Find(skill => skill.id == id) ?? NewSkill(hero, id, used: !row.is_main))];
+        }
+        if (TableResMgr.GetRecordById<ResHeroData>(heroDataCS.moveRoleId) == null) heroDataCS.moveRoleId = MainHero;
     }
+
+    static IEnumerable<uint> SkillsOf(ResHeroData hero) =>
+        hero.is_main ? SkillSets.SkillsOf(SkillSets.First).Concat(SkillSets.SkillsOf(SkillSets.Second)) : hero.skillList;
+
+    static void AddSkills(HeroOneCS hero, IEnumerable<uint> skills, bool used) =>
+        hero.skill_lst.AddRange(skills.Select(id => NewSkill(hero, id, used)));
+
+    static SkillDataCS NewSkill(HeroOneCS hero, uint id, bool used) => new() { id = id, level = 1, used = used, islock = IsSkillLocked(hero, id) };
 
     /// <summary>True until the hero has the level or the star that a skill needs.</summary>
     static bool IsSkillLocked(HeroOneCS hero, uint skillId) =>

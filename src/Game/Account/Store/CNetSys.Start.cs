@@ -89,7 +89,7 @@ public sealed partial class CNetSys
             accountCS.level = own.level;
             accountCS.exp = own.exp;
         }
-        if (heroDataCS.moveRoleId == 0) heroDataCS.moveRoleId = MainHero;
+        FitHeroes();
         InitMedicineCount();
     }
 
