@@ -24,14 +24,27 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
         if (!isTalkPending) ReturnMonsters();
     });
 
-    /// <summary>Fits the account's main task to the tables, which a new version may have changed.</summary>
+    /// <summary>Fits the account's tasks to the tables, which a new version may have changed.</summary>
     protected override void SysBuild()
     {
-        if (Account.IsMainLineOver) AddTasks(GetTaskDataById(Account.GetTaskId(TaskType.E_Main))?.tab_data.next_task_id ?? 0, TaskType.E_Main);
+        TaskCS bounty = Account.tasklistCS.reward_task;
+        if (GetTaskDataById(bounty.current_task) == null) Account.TaskAbandon(bounty);
         TaskCS main = Account.tasklistCS.main_task;
+        if (GetTaskDataById(main.current_task) == null) ReplaceMainTask(main);
+        if (Account.IsMainLineOver) AddTasks(GetTaskDataById(main.current_task)?.tab_data.next_task_id ?? 0, TaskType.E_Main);
         if (GetTaskDataById(main.current_task) is { } task && !HasGoalsOf(main, task)) ReAddMainTask(main.current_task);
         bool hasBegun = main.schedule.Exists(static goal => goal.have_count > 0);
         if (hasBegun || Preferences.Player.Get(ExplainedTask, 0) == main.current_task) explainedTask = main.current_task;
+    }
+
+    /// <summary>Replaces a main task that no longer exists by the one that follows as many others as the player has finished.</summary>
+    static void ReplaceMainTask(TaskCS main)
+    {
+        uint[] line = [.. TableResMgr.All<ResTaskData>().Where(static task => task.type == TaskType.E_Main)
+            .OrderBy(static task => task.tab_data.order).Select(static task => task.tab_data.id)];
+        if (line.Length == 0) return;
+        AddTasks(line[Math.Min(main.total_count, line.Length - 1)], TaskType.E_Main);
+        if (main.total_count >= line.Length) main.complete_task_count = (int)main.current_task;   // the story is over
     }
 
     /// <summary>False when the goals of a task have changed since the player got it.</summary>

@@ -9,12 +9,13 @@ public sealed class MainLineTests
     const uint Hunt = 1014, Bounty = 3001;
 
     static CNetSys Account => CNetSys.Instance;
+    static ResTaskData[] Line => [.. TableResMgr.All<ResTaskData>().Where(task => task.type == TaskType.E_Main).OrderBy(task => task.tab_data.order)];
 
     [Fact]
     public void Main_line_pays_every_task_once_when_the_game_restarts_in_each()
     {
         var disk = new MemoryDisk();
-        ResTaskData[] line = [.. TableResMgr.All<ResTaskData>().Where(task => task.type == TaskType.E_Main).OrderBy(task => task.tab_data.order)];
+        ResTaskData[] line = Line;
         for (int i = 0; i < line.Length; i++)
             using (new Visit(disk))
             {
@@ -99,6 +100,23 @@ public sealed class MainLineTests
             CNetSys.LocalSave(SaveRequestId.E_TaskListCS);
         }
         using (new Visit(disk)) Assert.Equal(TaskSys.GetTaskDataById(Hunt)!.tab_data.next_task_id, TaskSys.GetTaskByType(TaskType.E_Main)?.tab_data.id);
+    }
+
+    [Fact]
+    public void Removed_tasks_lock_neither_the_story_nor_the_bounties()
+    {
+        var disk = new MemoryDisk();
+        using (new Visit(disk))
+        {
+            Account.tasklistCS.main_task = new() { current_task = 1, total_count = 3 };
+            Account.tasklistCS.reward_task.current_task = 1;
+            CNetSys.LocalSave(SaveRequestId.E_TaskListCS);
+        }
+        using (new Visit(disk))
+        {
+            Assert.Equal(Line[3], TaskSys.GetTaskByType(TaskType.E_Main));
+            Assert.True(TaskSys.GetRewardTask());
+        }
     }
 
     /// <summary>Hears the task's first talk and reaches all goals.</summary>
