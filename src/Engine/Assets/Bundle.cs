@@ -3,17 +3,16 @@ using System.Text;
 namespace Qelmarch.Engine;
 
 /// <summary>An asset as its bundle lists it. Kind is the ending of the file from which it was made.</summary>
-public readonly record struct BundleEntry(string Name, string Kind, long Start, int Size);
+public readonly record struct BundleEntry(string Name, string Kind, int Start, int Size);
 
 /// <summary>
-/// A bundle file: a head that names the bundles it needs and the assets it holds, then their bytes end to end. Only the head
-/// stays in memory, and no file stays open.
+/// A bundle file: a head that names the bundles it needs and the assets it holds, then their bytes end to end. All of it stays in memory.
 /// </summary>
 public sealed class Bundle
 {
     const uint Magic = 0x31424C51; // "QLB1"
 
-    readonly string file;
+    readonly byte[] content;
     readonly Dictionary<string, BundleEntry> entries = new(StringComparer.OrdinalIgnoreCase);
 
     public IReadOnlyList<string> Needs { get; }
@@ -22,8 +21,8 @@ public sealed class Bundle
     /// <exception cref="InvalidDataException">The file is cut off or isn't a bundle.</exception>
     public Bundle(string file)
     {
-        this.file = file;
-        using FileStream stream = File.OpenRead(file);
+        content = File.ReadAllBytes(file);
+        using var stream = new MemoryStream(content);
         using var reader = new BinaryReader(stream, Encoding.UTF8);
         try
         {
@@ -35,10 +34,10 @@ public sealed class Bundle
             int count = reader.ReadInt32();
             var sizes = new List<(string Name, string Kind, int Size)>();
             for (int i = 0; i < count; i++) sizes.Add((reader.ReadString(), reader.ReadString(), reader.ReadInt32()));
-            long start = stream.Position;
+            var start = (int)stream.Position;
             foreach ((string name, string kind, int size) in sizes)
             {
-                if (size < 0 || start + size > stream.Length) throw new InvalidDataException($"cut within \"{name}\"");
+                if (size < 0 || size > content.Length - start) throw new InvalidDataException($"cut within \"{name}\"");
                 entries[name] = new(name, kind, start, size);
                 start += size;
             }
@@ -46,15 +45,8 @@ public sealed class Bundle
         catch (Exception fault) when (fault is EndOfStreamException or FormatException) { throw new InvalidDataException("cut within its head"); }
     }
 
-    public byte[]? Read(string name)
-    {
-        if (!entries.TryGetValue(name, out BundleEntry entry)) return null;
-        byte[] bytes = new byte[entry.Size];
-        using FileStream stream = new(file, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0);
-        stream.Position = entry.Start;
-        stream.ReadExactly(bytes);
-        return bytes;
-    }
+    public byte[]? Read(string name) =>
+        entries.TryGetValue(name, out BundleEntry entry) ? content[entry.Start..(entry.Start + entry.Size)] : null;
 
     public static byte[] Pack(IReadOnlyCollection<string> needs, IReadOnlyCollection<(string Name, string Kind, byte[] Bytes)> assets)
     {

@@ -38,15 +38,13 @@ public sealed class BundleFiles : IAssetSource
         ? opened.GetOrAdd(bundle, _ => new(() => Open(bundle, file))).Value
         : null;
 
-    public byte[]? Read(string bundle, string name)
+    /// <summary>Reads all files, so that a newer version can be installed while the game runs.</summary>
+    public void OpenAll()
     {
-        try { return Open(bundle)?.Read(name); }
-        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"{bundle}{Ending}: {name}: {fault.Message}");
-            return null;
-        }
+        foreach (string bundle in files.Keys) Open(bundle);
     }
+
+    public byte[]? Read(string bundle, string name) => Open(bundle)?.Read(name);
 
     static Bundle? Open(string name, string file)
     {

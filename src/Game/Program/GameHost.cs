@@ -16,7 +16,9 @@ public static class GameHost
         Preferences.Secrets = new(Path.Combine(device.DataFolder, "secrets"), secret: true);
         RemoteSetControl.Load(Path.Combine(device.DataFolder, "online.json"));
         var updates = new ResourcesUpdate(Path.Combine(device.DataFolder, "gameassetbundle"), files);
-        UseContent(updates.Bundles);
+        BundleFiles bundles = updates.Bundles;
+        UseContent(bundles);
+        _ = Task.Run(bundles.OpenAll);
         if (RemoteSetControl.Instance.UpdateSource is { Length: > 0 } source) _ = Task.Run(() => updates.Run(source));
         FirstScene.Create();
     }

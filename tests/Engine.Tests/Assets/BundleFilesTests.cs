@@ -21,6 +21,17 @@ public sealed class BundleFilesTests : IDisposable
         Assert.Null(files.Read("pages", "StartPage"));
     }
 
+    [Fact]
+    public void Opened_bundles_stay_as_they_are_when_a_newer_version_is_installed()
+    {
+        string file = Path.Combine(folder, "pages.bundle");
+        File.WriteAllBytes(file, Bundle.Pack([], [("a", "xml", [1]), ("b", "xml", [2])]));
+        var files = new BundleFiles(folder);
+        files.OpenAll();
+        File.WriteAllBytes(file, Bundle.Pack([], [("a", "xml", [3, 4, 5])]));
+        Assert.Equal([2], files.Read("pages", "b"));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(3)]
