@@ -78,7 +78,7 @@ public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
     /// <summary>False for bundles of another version of the game: with them, the main page may not open. Versions like "7" are for all.</summary>
     static bool FitsGame(AssetHashCfg bundle) => !bundle.version.Contains('.') || bundle.version.Split(Mark)[0] == Device.Version;
 
-    /// <summary>Gives a changed bundle that comes under its old version another file, because the running game still reads the old one.</summary>
+    /// <summary>Gives a changed bundle that comes under its old version another file: the old one counts until all have arrived.</summary>
     static AssetHashCfg Rename(AssetHashCfg bundle, IReadOnlyList<AssetHashCfg> current) =>
         current.Any(used => used.File == bundle.File) ? bundle with { version = $"{bundle.version}{Mark}{bundle.md5}" } : bundle;
 
