@@ -85,7 +85,7 @@ public sealed class MapObjectsTests : IDisposable
     {
         Drop2D drop = Reach<Drop2D>();
         uint id = drop.plantId;
-        Assert.True(ProgressSys.TryInterrupt());
+        MapFixture.Role.Seek(MapFixture.Things.Of<Npc2D>().First(static npc => npc.HadPlant));   // as the task strip does
         Assert.False(drop.HadPlant);
         Assert.Equal(0u, MapFixture.Account.GetItemCount(id));
     }

@@ -111,9 +111,10 @@ public sealed partial class ClickToMove
         }
     }
 
-    /// <summary>Walks to a map object and uses it.</summary>
+    /// <summary>Walks to a map object and uses it. Interrupts gathering and leaving, as every walk does.</summary>
     public void Seek(Plant2D plant)
     {
+        if (!ProgressSys.TryInterrupt()) return;
         autoLockTarget = null;
         GoTo(plant);
     }
