@@ -102,6 +102,16 @@ public sealed class MapObjectsTests : IDisposable
     }
 
     [Fact]
+    public void Action_button_stops_a_walking_role_at_its_work()
+    {
+        map.Stand(MapFixture.Things.Of<Drop2D>().First(static drop => drop.HadPlant));
+        MapFixture.Role.agent.SetDestination(MapFixture.Things.SpawnPoint);
+        ((IWalker)MapFixture.Role).UseNearest();
+        Assert.True(CGameRoot.SystemIsOn(SystemEnum.Progress));
+        Assert.False(MapFixture.Role.agent.IsWalking);
+    }
+
+    [Fact]
     public void Fly_point_carries_the_role_to_the_other_one_and_not_back()
     {
         FlyPos2D begin = Reach<FlyPos2D>();

@@ -180,7 +180,9 @@ public sealed partial class ClickToMove
     void IWalker.UseNearest()
     {
         if (workedAt != null || !ProgressSys.TryInterrupt()) return;
-        if (AtHand is { } plant) FinishWalk(plant, hasArrived: true);
+        if (AtHand is not { } plant) return;
+        RoleStopMove();
+        FinishWalk(plant, hasArrived: true);
     }
 
     void IWalker.Step(Vector2 way)
