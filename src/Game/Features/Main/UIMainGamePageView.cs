@@ -53,8 +53,8 @@ public sealed class UIMainGamePageView : BaseUIView
     [Bind] public readonly SceneObject VIPPanel = null!;
     [Bind] public readonly Button VIPMask = null!;
     [Bind] public readonly Image VIPSeal = null!;
-    [Bind("VIPPanel/Window/Ribbon/Title_Text")] public readonly Label VIPTitleText = null!;
-    [Bind("VIPPanel/Window/Content")] public readonly Label Content = null!;
+    [Bind("VIPPanel/VIPMask/Window/Ribbon/Title_Text")] public readonly Label VIPTitleText = null!;
+    [Bind("VIPPanel/VIPMask/Window/Content")] public readonly Label Content = null!;
     [Bind] public readonly Label VIPContentText = null!;
     [Bind] public readonly SceneObject EndlessPanel = null!;
     [Bind] public readonly Label EL_TitleText = null!, EL_text = null!;

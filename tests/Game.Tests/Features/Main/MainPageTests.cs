@@ -48,6 +48,17 @@ public sealed class MainPageTests : AccountFixture
         Assert.False(page.BagRedNodeImg.Active);
     }
 
+    /// <summary>The page says so below the window.</summary>
+    [Fact]
+    public void Taps_on_the_window_of_privileges_close_it_too()
+    {
+        Game.Begin();
+        Game.Run(.5);
+        UIMainGamePageView page = UIManager.Instance.GetUI<UIMainGamePageView>("uimainpage/uimaingamepage")!;
+        page.VIPBtn.Clicked!();
+        Assert.Same(page.VIPMask.Object, Pointer.HandlerOf<IClickHandler>(page.Content.Object.Parent));
+    }
+
     [Theory]
     [InlineData(true, false)]
     [InlineData(false, true)]
