@@ -45,7 +45,7 @@ public sealed partial class BattleUISys
     public static void ForeseeTeam()
     {
         foreach (HeroOneCS hero in Account.heroDataCS.heros)
-            if (hero.station > 0 && TableResMgr.GetRecordById<ResHeroData>(hero.id) is { } who)
+            if (Account.GetHeroBattleState(hero.id) && TableResMgr.GetRecordById<ResHeroData>(hero.id) is { } who)
                 new LargeClips($"animations/{who.source_name}").Find(Standing)?.Foresee();
     }
 
