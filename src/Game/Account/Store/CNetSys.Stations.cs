@@ -7,7 +7,7 @@ public sealed partial class CNetSys
     const uint LevelWithoutHeroes = 9999;
 
     /// <summary>True while the battleground is played or its heroes are picked: its own line-up counts.</summary>
-    bool IsInBattleGround =>
+    public bool IsInBattleGround =>
         CGameRoot.SystemIsOn(SystemEnum.BattleGroundHeroPick)
         || TableResMgr.GetRecordById<ResMapData>(roleSpawnCS.map_id)?.map_type == MapTypeEnum.E_BattleGroundMap;
 

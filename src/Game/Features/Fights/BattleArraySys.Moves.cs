@@ -41,13 +41,13 @@ public sealed partial class BattleArraySys
 
     static void SetStation(HeroEntry hero, int station, bool inTeam)
     {
-        if (IsHeroPick) Account.ChangeBattleHeroStation(hero.HeroId, station, inTeam);
+        if (Account.IsInBattleGround) Account.ChangeBattleHeroStation(hero.HeroId, station, inTeam);
         else Account.ChangeHeroStation(hero.HeroId, station, inTeam);
     }
 
     static void ExchangeStations(HeroEntry a, int stationA, bool inTeamA, HeroEntry b, int stationB, bool inTeamB)
     {
-        if (!IsHeroPick)
+        if (!Account.IsInBattleGround)
         {
             Account.SwapHeroStation(a.HeroId, stationA, inTeamA, b.HeroId, stationB, inTeamB);
             return;
@@ -57,14 +57,14 @@ public sealed partial class BattleArraySys
     }
 
     /// <summary>True for the main hero, who leaves the line-up only on the battleground.</summary>
-    static bool IsLockedMain(HeroEntry hero) => hero.IsMainHero && !IsHeroPick;
+    static bool IsLockedMain(HeroEntry hero) => hero.IsMainHero && !Account.IsInBattleGround;
 
     bool IsTeamFull(HeroEntry hero) =>
-        heroList.Count(IsInTeam) >= TeamLimit || IsHeroPick && !HasRosterPlace(hero);
+        heroList.Count(IsInTeam) >= TeamLimit || Account.IsInBattleGround && !HasRosterPlace(hero);
 
     /// <summary>True when a swap would put an eleventh hero on the roster: those who have fought in this run stay on it.</summary>
     static bool IsSwapBlocked(HeroEntry leaves, HeroEntry comes) =>
-        IsHeroPick && !HasRosterPlace(comes) && RosterEntry(leaves) is not { had_battle: false };
+        Account.IsInBattleGround && !HasRosterPlace(comes) && RosterEntry(leaves) is not { had_battle: false };
 
     /// <summary>True when the hero is on the battleground's roster, or there is room for one more.</summary>
     static bool HasRosterPlace(HeroEntry hero) => RosterEntry(hero) != null || Account.battleGroundCS.heros.Count < RosterLimit;

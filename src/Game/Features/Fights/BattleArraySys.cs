@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Qelmarch.Game;
 
 /// <summary>
-/// Page of the line-up: places heroes on the nine stations. While heroes are picked for the battleground it changes that roster.
+/// Page of the line-up: places heroes on the nine stations. In the battleground it changes the roster of the run.
 /// Every change is saved at once.
 /// </summary>
 public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleArrayView>("uibattlearray/uibattlearray")
@@ -34,6 +34,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
 
     protected override void AddFunction()
     {
+        if (Account.IsInBattleGround) HeroPickSys.BringUsualTeam();
         View.AddListeners(View.Back_Obj, Sounds.Close, Close);
         View.Team.Rect!.SizeDelta = View.Team.Rect.SizeDelta with { Y = IsAmongHeroes ? -TabsGap : -UsualGap };
         View.Formation.Rect!.SizeDelta = View.Formation.Rect.SizeDelta with { Y = IsHeroPick ? -RosterGap : -UsualGap };

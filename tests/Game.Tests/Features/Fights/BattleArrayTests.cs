@@ -108,6 +108,22 @@ public sealed class BattleArrayTests : AccountFixture
         }
     }
 
+    /// <summary>The page can be opened on the maps of the battleground, too, from the page of all heroes.</summary>
+    [Fact]
+    public void In_the_battleground_only_the_roster_of_the_run_changes()
+    {
+        CGameRoot.CloseOverlapState(SystemEnum.BattleArray);
+        Account.roleSpawnCS.map_id = TableResMgr.All<ResMapData>().First(static map => map.map_type == MapTypeEnum.E_BattleGroundMap).data.id;
+        CGameRoot.OverlapState(SystemEnum.BattleArray);
+        Game.Run(.1);
+        TapHero(Companion);
+        Board.Tapped!(1);
+        TapHero(Star);
+        Board.Tapped!(4);
+        Assert.Equal("20000@1", Team());
+        Assert.Equal("20001@1 20006@4", string.Join(" ", Account.battleGroundCS.heros.Select(static hero => $"{hero.id}@{hero.station}")));
+    }
+
     [Theory]
     [InlineData(1334, 750)]
     [InlineData(900, 900)]

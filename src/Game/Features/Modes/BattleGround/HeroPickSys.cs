@@ -16,15 +16,16 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
     {
         View.AddListeners(View.Btn_Fight, Sounds.Tap, Fight);
         View.AddListeners(View.Roster_Tap, Sounds.Tap, () => MessageTipSys.ShowMessage(ModeTexts.RosterExplained));
-        if (Account.battleGroundCS.heros.Count == 0) BringUsualTeam();
+        BringUsualTeam();
         RefreshRoster();
     }
 
     protected override void AddEventListener() => Listen(GameMsgID.E_HeroUpdate, RefreshRoster);
 
-    /// <summary>Begins a run with the usual line-up.</summary>
-    static void BringUsualTeam()
+    /// <summary>Fills an empty roster with the usual line-up.</summary>
+    internal static void BringUsualTeam()
     {
+        if (Account.battleGroundCS.heros.Count > 0) return;
         foreach (HeroOneCS hero in Account.heroDataCS.heros.Where(static hero => hero.is_battle).ToArray())
             Account.ChangeBattleHeroStation(hero.id, hero.station, true);
     }
