@@ -10,6 +10,8 @@ sealed unsafe class InputReader(SDL_Window* window)
 {
     readonly EchoFilter[] clicks = [new(), new(), new()];
     Vector4? textArea;
+    /// <summary>True while the input method composes text.</summary>
+    bool isComposing;
 
     public void Read(in SDL_Event happened)
     {
@@ -28,11 +30,11 @@ sealed unsafe class InputReader(SDL_Window* window)
                 Input.Turn(happened.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
-                Input.Compose("", 0);
+                Compose("", 0);
                 Input.Type(happened.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_TEXT_EDITING:
-                Input.Compose(happened.edit.GetText() ?? "", Math.Max(0, happened.edit.start));
+                Compose(happened.edit.GetText() ?? "", Math.Max(0, happened.edit.start));
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 SDL_Keymod held = happened.key.mod;
@@ -41,6 +43,12 @@ sealed unsafe class InputReader(SDL_Window* window)
                 Input.Press(new(KeyOf(happened.key.key), control, shift, happened.key.repeat));
                 break;
         }
+    }
+
+    void Compose(string text, int cursor)
+    {
+        isComposing = text.Length > 0;
+        Input.Compose(text, cursor);
     }
 
     /// <summary>Reads the arrow keys and W, A, S, D, by their places on the keyboard, whatever letters they have.</summary>
@@ -58,12 +66,18 @@ sealed unsafe class InputReader(SDL_Window* window)
     /// <summary>Switches the input method on while a text field has the keyboard, and places its window beside that.</summary>
     public void FollowTextArea()
     {
+        if (isComposing && Input.Composition.Text.Length == 0)
+        {
+            // The field that was left has taken the text. Otherwise the input method would give it to the next field, too.
+            SDL_StopTextInput(window);
+            isComposing = false;
+            textArea = null;
+        }
         if (Input.TextArea == textArea) return;
         textArea = Input.TextArea;
         if (textArea is not { } area)
         {
             SDL_StopTextInput(window);
-            Input.Compose("", 0);
             return;
         }
 

@@ -86,12 +86,15 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
 
     public void OnDeselect()
     {
+        // What an input method is still composing stays in the field, as in other programs.
+        if (Input.Composition.Text is { Length: > 0 } composed) Insert(composed);
         LeaveKeyboard();
         Ended?.Invoke(text);
     }
 
     void LeaveKeyboard()
     {
+        Input.Compose("", 0);
         Input.TextArea = null;
         Show();
     }

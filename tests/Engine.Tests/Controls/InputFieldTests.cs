@@ -119,6 +119,17 @@ public class InputFieldTests : PageFixture
     }
 
     [Fact]
+    public void Composed_text_stays_in_the_field_that_is_left()
+    {
+        InputField second = Box(Root, "second", 300, 200).Add(new InputField());
+        Click(300, 100);
+        Input.Compose("甲", 1);
+        World.Frame(Step);
+        Click(300, 200);
+        Assert.Equal(("甲", "", ""), (field.Text, second.Object.Find<Label>("Area/Line")!.Text, Input.Composition.Text));
+    }
+
+    [Fact]
     public void Tab_moves_through_the_usable_fields()
     {
         InputField second = Box(Root, "second", 300, 200).Add(new InputField()), off = Box(Root, "off", 300, 300).Add(new InputField { Interactable = false });
