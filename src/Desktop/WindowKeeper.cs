@@ -41,6 +41,8 @@ sealed unsafe class WindowKeeper
         SDL_DisplayID display = place.Middle == null ? SDL_GetPrimaryDisplay() : SDL_GetDisplayForPoint(&middle);
         SDL_Rect room;
         if (!SDL_GetDisplayUsableBounds(display, &room)) return;
+        if (room.w == 0) SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room);   // the display was switched off
+        if (room.w == 0) return;
         int top, left, bottom, right;
         SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);   // all 0 when the system doesn't know
         var inside = new SKRectI(room.x + left, room.y + top, room.x + room.w - right, room.y + room.h - bottom);
@@ -77,13 +79,30 @@ sealed unsafe class WindowKeeper
     /// </summary>
     public void LeaveFullScreen()
     {
-        if (!IsMaximized && SDL_GetCurrentVideoDriver() == "x11") Place(freePlace);
+        if (IsMaximized || SDL_GetCurrentVideoDriver() != "x11") return;
+        if (IsOnDisplay(freePlace.MidX, freePlace.MidY))
+        {
+            Place(freePlace);
+            return;
+        }
+        KeepFreePlace();
+        PlaceOnDisplay();
+    }
+
+    /// <summary>False when the display at this point was unplugged or switched off.</summary>
+    static bool IsOnDisplay(int x, int y)
+    {
+        var point = new SDL_Point { x = x, y = y };
+        SDL_Rect room;
+        return SDL_GetDisplayUsableBounds(SDL_GetDisplayForPoint(&point), &room) && SDL_PointInRect(&point, &room);
     }
 
     public void Remember()
     {
         kept.Set(FullScreen, IsFullScreen);
         kept.Set(Maximized, IsMaximized);
-        place.Keep(freePlace, ScaleOf(SDL_GetDisplayForWindow(window)));
+        KeepFreePlace();
     }
+
+    void KeepFreePlace() => place.Keep(freePlace, ScaleOf(SDL_GetDisplayForWindow(window)));
 }
