@@ -51,6 +51,14 @@ sealed unsafe class InputReader(SDL_Window* window)
         Input.Compose(text, cursor);
     }
 
+    /// <summary>Enters the text that is being composed. Called when the window loses the keyboard, as the input method forgets the text then.</summary>
+    public void EndComposition()
+    {
+        if (!isComposing) return;
+        Input.Type(Input.Composition.Text);
+        Compose("", 0);
+    }
+
     /// <summary>Reads the arrow keys and W, A, S, D, by their places on the keyboard, whatever letters they have.</summary>
     public static void FollowArrows()
     {

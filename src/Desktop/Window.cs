@@ -171,7 +171,10 @@ sealed unsafe class Window : IDisposable
                 if (!happened.key.repeat) keeper.ToggleFullScreen();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_LEAVE_FULLSCREEN: keeper.LeaveFullScreen(); break;
-            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: Pointer.Cancel(); break;   // a button released outside isn't reported
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                Pointer.Cancel();   // a button released outside isn't reported
+                input.EndComposition();
+                break;
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED: sound.Open(); break;
             default: if (!FixedTimeMode.IsOn) input.Read(happened); break;
         }
