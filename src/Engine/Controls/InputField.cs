@@ -206,7 +206,8 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     void Insert(string typed)
     {
         (int from, int to) = Selection;
-        Replace(from, to, Accepted(typed, Room(text.Length - (to - from))));
+        string accepted = Accepted(typed, Room(text.Length - (to - from)));
+        if (accepted.Length > 0) Replace(from, to, accepted);   // an empty clipboard doesn't delete the selection
         Operated?.Invoke(this);
         marks.ShowCaret();
     }

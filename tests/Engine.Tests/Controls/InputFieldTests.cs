@@ -88,6 +88,9 @@ public class InputFieldTests : PageFixture
         field.Secret = true;
         Keys(new(Key.A, Control: true), new(Key.C, Control: true), new(Key.X, Control: true));
         Assert.Equal(("天黄地宇", "地玄"), (field.Text, device.Clipboard));   // a password never leaves its field
+        device.Clipboard = "";
+        Keys(new KeyPress(Key.V, Control: true));
+        Assert.Equal("天黄地宇", field.Text);
     }
 
     [Fact]
