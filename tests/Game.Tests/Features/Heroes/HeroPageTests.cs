@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.RegularExpressions;
 using Qelmarch.Game.Tests.Account;
 
@@ -28,6 +29,24 @@ public sealed partial class HeroPageTests : AccountFixture
             HeroAttrEnum attr = GameUtil.GetAttrList().First(attr => GameUtil.GetAttrName(attr) == gain.Groups[1].Value);
             Assert.Equal(int.Parse(gain.Groups[2].Value), after[attr] - before[attr]);
         }
+    }
+
+    [Fact]
+    public void Held_button_eats_no_other_food_when_the_chosen_one_is_used_up()
+    {
+        uint chosen = HeroGrowSys.Food.Value[0].data.id, dearer = HeroGrowSys.Food.Value[3].data.id;
+        Account.ImproveLevel(CNetSys.MainHero, 80);
+        Join(Companion);
+        Account.AddItemOne(chosen, 2);
+        Account.AddItemOne(dearer, 5);
+        Game.Run(1);
+        HeroGrowSys.Open(ETabType.LevelUp, Companion);
+        Game.Run(.5);
+        Vector2 button = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName("EatOneBtn")!, Camera.Interface!)!.Value;
+        Input.Button(0, true, button);
+        Game.Run(3);
+        Input.Button(0, false, button);
+        Assert.Equal((0u, 5u), (Have(chosen), Have(dearer)));
     }
 
     [Fact]
