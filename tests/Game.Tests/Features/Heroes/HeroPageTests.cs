@@ -43,10 +43,19 @@ public sealed partial class HeroPageTests : AccountFixture
         HeroGrowSys.Open(ETabType.LevelUp, Companion);
         Game.Run(.5);
         Vector2 button = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName("EatOneBtn")!, Camera.Interface!)!.Value;
-        Input.Button(0, true, button);
-        Game.Run(3);
-        Input.Button(0, false, button);
+        Press(3);
         Assert.Equal((0u, 5u), (Have(chosen), Have(dearer)));
+        Game.Run(1);
+        Press(.05);
+        Assert.Equal(4u, Have(dearer));
+
+        void Press(double seconds)
+        {
+            Input.Button(0, true, button);
+            Game.Run(seconds);
+            Input.Button(0, false, button);
+            Game.Run(.05);
+        }
     }
 
     [Fact]
