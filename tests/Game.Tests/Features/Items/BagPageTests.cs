@@ -1,3 +1,4 @@
+using System.Numerics;
 using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests;
@@ -34,6 +35,27 @@ public sealed class BagPageTests : AccountFixture
         RapidUseSys.Open(new(item, 1), showActions: true);
         UIManager.Instance.GetUI<UIRapidUsePageView>("uiplayer/uirapidusepage")!.UseBtn_Button.Clicked!();
         Assert.Equal(most, UIManager.Instance.GetUI<UIBatchUseView>("uimessagetip/uibatchuse")!.Select_Slider.Max);
+    }
+
+    [Fact]
+    public void Double_click_uses_no_other_item_than_the_chosen_one()
+    {
+        const uint Tea = 190005, Ginseng = 180004;
+        Game.Begin();
+        Game.Run(1);
+        foreach (uint item in (uint[])[Tea, Ginseng]) Account.AddItemOne(item, 1);
+        CGameRoot.OverlapState(SystemEnum.Bag);
+        Game.Run(.5);
+        UIBagPageView page = UIManager.Instance.GetUI<UIBagPageView>("uibag/uibagpage")!;
+        page.Tabs.AllBelow<TabTypeBtn>().Find(static tab => tab.Type == ETabType.Bag_Consume)!.SetState(true);
+        Game.Run(.5);
+        Vector2 use = Pointer.PlaceOn(page.StrengthBtn_Button.Object, Camera.Interface!)!.Value;
+        for (int i = 0; i < 4; i++)
+        {
+            Input.Button(0, i % 2 == 0, use);
+            Game.Run(.05);
+        }
+        Assert.Equal(1u, Have(Tea) + Have(Ginseng));
     }
 
     [Fact]
