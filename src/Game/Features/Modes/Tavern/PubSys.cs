@@ -150,6 +150,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
     void CallOthers(ECoinType coin)
     {
         if (!Account.CallOtherGuests(coin)) return;
+        Pointer.Renew();   // a double click doesn't send the new guests away, too
         RefreshUI();
         MessageTipSys.ShowMessage(NoticeTexts.GuestsChanged);
     }
