@@ -68,9 +68,12 @@ public sealed class DuskfangTests : AccountFixture
     }
 
     [Fact]
-    public void Page_promises_no_level_above_the_last_one()
+    public void Duskfang_eats_nothing_more_at_its_last_level()
     {
         Fang.enhance_lv = worn.Item.EquipData!.Top;
+        Pay(0, [new(Whetstone, 1)]);
+        Assert.False(Account.TemperDuskfang(worn, DuskfangFood.Whetstone));
+        Assert.Equal(1u, Have(Whetstone));
         EquipSys.OpenSys(ETabType.Equip_Yaodao);
         UIDuskfangTabView tab = UIManager.Instance.GetUI<UIEquipPageView>("uibag/uiequippage")!.Workshop.AllBelow<UIDuskfangTabView>().Single();
         Assert.Equal(GameUtil.GetText(Words.BestLevel), tab.Change.Next.Text);

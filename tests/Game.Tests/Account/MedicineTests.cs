@@ -106,4 +106,15 @@ public sealed class MedicineTests : AccountFixture
         Game.Run(3);
         Assert.Empty(Account.accountCS.medicine_lst);
     }
+
+    [Fact]
+    public void Cure_stays_in_the_bag_when_the_weakness_ends_before_the_answer()
+    {
+        Account.AddItemOne(CNetSys.UnWeakDebuffId, 1);
+        Account.BookDefeat();
+        Account.UseMedicine(Row(CNetSys.UnWeakDebuffId), 1);
+        Game.Run(CNetSys.WeakAddTime + 1, .5);
+        ConfirmWinSys.Instance.Answer(true);
+        Assert.Equal(1u, Have(CNetSys.UnWeakDebuffId));
+    }
 }

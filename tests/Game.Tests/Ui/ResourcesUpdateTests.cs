@@ -82,13 +82,14 @@ public sealed class ResourcesUpdateTests : IDisposable
         File.WriteAllText(list, File.ReadAllText(list).Replace(Device.Version, "0.9.0"));
         File.Move(Path.Combine(Own, $"pages/start#{Device.Version}.bundle"), Path.Combine(Own, "pages/start#0.9.0.bundle"));
         Assert.Equal((byte?)1, new ResourcesUpdate(Own, new(Path.Combine(root, "shipped"))).Bundles.Read("pages/start", "page")?[0]);
-        lines[0] = "version,0.9.0";
+        lines[0] = "\uFEFFversion,0.9.0";   // some editors begin every text with that mark
         Assert.Equal((false, 1, 1), await Play());
     }
 
     [Theory]
     [InlineData("")]   // still being uploaded
     [InlineData("<html>Welcome to our hotel</html>")]
+    [InlineData("""{ "error": "busy" }""")]
     public async Task Accepted_bundles_stay_when_the_source_has_no_list(string answer)
     {
         Offer("pages/start", Content(2));

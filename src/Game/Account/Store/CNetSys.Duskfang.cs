@@ -15,6 +15,7 @@ public sealed partial class CNetSys
     public bool TemperDuskfang(EquippedItem? blade, DuskfangFood food)
     {
         if (FindWorn(blade) is not { } piece || DuskfangGrowth.IsFull(blade!.Item)) return false;
+        if (piece.enhance_lv >= GetEquiAttrData(piece.itemId)?.Top) return Refuse(WorkshopTexts.DuskfangReachedTop);
         if (food == DuskfangFood.Whetstone && !ReduceItem(Whetstone, 1)) return Refuse(WorkshopTexts.ShortOfWhetstones);
         if (food == DuskfangFood.Splinter && !ReduceItem(blade.Item.ItemData!.data.chip_id, 1)) return Refuse(WorkshopTexts.ShortOfSplinters);
 

@@ -21,7 +21,7 @@ public sealed partial class CNetSys
     {
         if (medicine == null) return false;
         if (count == 0 || AmountOf(medicine.data.id) < count) return Refuse(MissingTexts.Item);
-        if (medicine.data.id == UnWeakDebuffId && TryGetMedicineWithSameType(medicine)?.id != WeakDebuffId) return Refuse(RefusalTexts.LegsAreWell);
+        if (IsNeedlessCure(medicine)) return Refuse(RefusalTexts.LegsAreWell);
         if (medicine.item.sub_type == ItemType.E_Medicine) AudioManager.Instance.PlaySound(Sounds.Medicine);
         if (medicine.item.sub_type == ItemType.E_Cooking) AudioManager.Instance.PlaySound(Sounds.Food);
 
@@ -96,10 +96,15 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
+    /// <summary>True for the medicine against weakness while nobody is weak.</summary>
+    bool IsNeedlessCure(ResGoodsMedicineData medicine) =>
+        medicine.data.id == UnWeakDebuffId && TryGetMedicineWithSameType(medicine)?.id != WeakDebuffId;
+
     /// <summary>Uses medicines up, whose effect starts now.</summary>
     bool StartMedicine(ResGoodsMedicineData medicine, uint count)
     {
-        // The bag may have changed while the player was asked.
+        // The weakness may have ended, and the bag may have changed, while the player was asked.
+        if (IsNeedlessCure(medicine)) return Refuse(RefusalTexts.LegsAreWell);
         if (!ReduceItemOne(medicine.data.id, count)) return Refuse(MissingTexts.Item);
         AddAccountMedicine(medicine, count);
         ShowMedicineUsedTip(medicine, count);

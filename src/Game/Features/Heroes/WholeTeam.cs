@@ -14,11 +14,11 @@ public static class WholeTeam
 
     public static bool CanGrow => Heroes.Exists(static hero => HeroGrowSys.HasFoodFor(hero.Record!)) || RisingHeroes.Any();
 
-    /// <summary>Feeds the heroes up to the player's level, gives them the stars that their chips pay, and tells who has grown.</summary>
+    /// <summary>Feeds the heroes up to the player's level, gives them the stars that their chips pay, and tells who has eaten or grown.</summary>
     public static void Grow()
     {
         List<HeroEntry> heroes = Heroes;
-        (uint, uint)[] before = [.. heroes.Select(ProgressOf)];
+        (uint, uint, uint)[] before = [.. heroes.Select(ProgressOf)];
         Tips.Quietly(static () =>
         {
             foreach (ResGoodsMedicineData food in HeroGrowSys.Food.Value)
@@ -30,7 +30,7 @@ public static class WholeTeam
             GameUtil.GetText(HeroTexts.Progress, hero.HeroData.hero_name, hero.Record!.level, hero.Record.star))));
     }
 
-    static (uint Level, uint Star) ProgressOf(HeroEntry hero) => (hero.Record!.level, hero.Record.star);
+    static (uint Level, uint Exp, uint Star) ProgressOf(HeroEntry hero) => (hero.Record!.level, hero.Record.exp, hero.Record.star);
 
     /// <summary>Gives a food in equal parts to the heroes who can use it, the lowest level first. False when no hero has eaten.</summary>
     static bool Share(ResGoodsMedicineData food)

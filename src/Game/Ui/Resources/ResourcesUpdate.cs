@@ -27,8 +27,8 @@ public sealed class ResourcesUpdate(string folder, BundleFiles shipped)
     {
         try
         {
-            string text = Encoding.UTF8.GetString(await Fetch(source, List, MostListBytes));
-            if (text.TrimStart() is "" or ['<', ..]) throw new InvalidDataException($"The source has nothing or a web page in place of {List}.");
+            string text = Encoding.UTF8.GetString(await Fetch(source, List, MostListBytes)).TrimStart('\uFEFF');
+            if (text.TrimStart() is "" or ['<' or '{', ..]) throw new InvalidDataException($"The source has nothing or a web page in place of {List}.");
             IReadOnlyList<AssetHashCfg> offered = AssetHashCfg.Read(text), current = Current();
             // An unchanged bundle keeps the version under which it was downloaded.
             AssetHashCfg[] wanted = [.. offered.Where(FitsGame)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.RegularExpressions;
 using Qelmarch.Game.Tests.Account;
 
@@ -27,6 +28,33 @@ public sealed partial class HeroPageTests : AccountFixture
         {
             HeroAttrEnum attr = GameUtil.GetAttrList().First(attr => GameUtil.GetAttrName(attr) == gain.Groups[1].Value);
             Assert.Equal(int.Parse(gain.Groups[2].Value), after[attr] - before[attr]);
+        }
+    }
+
+    [Fact]
+    public void Held_button_eats_no_other_food_when_the_chosen_one_is_used_up()
+    {
+        uint chosen = HeroGrowSys.Food.Value[0].data.id, dearer = HeroGrowSys.Food.Value[3].data.id;
+        Account.ImproveLevel(CNetSys.MainHero, 80);
+        Join(Companion);
+        Account.AddItemOne(chosen, 2);
+        Account.AddItemOne(dearer, 5);
+        Game.Run(1);
+        HeroGrowSys.Open(ETabType.LevelUp, Companion);
+        Game.Run(.5);
+        Vector2 button = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName("EatOneBtn")!, Camera.Interface!)!.Value;
+        Press(3);
+        Assert.Equal((0u, 5u), (Have(chosen), Have(dearer)));
+        Game.Run(1);
+        Press(.05);
+        Assert.Equal(4u, Have(dearer));
+
+        void Press(double seconds)
+        {
+            Input.Button(0, true, button);
+            Game.Run(seconds);
+            Input.Button(0, false, button);
+            Game.Run(.05);
         }
     }
 

@@ -23,6 +23,21 @@ public sealed class WardrobeTests : AccountFixture
     }
 
     [Fact]
+    public void Dress_passes_over_a_Duskfang_that_refuses_the_hero()
+    {
+        const uint Proud = 300001, Modest = 300002;
+        Account.ImproveLevel(CNetSys.MainHero, 40);
+        Add(Proud).enhance_lv = 41;
+        Told();
+        Assert.False(Wardrobe.CanFillPlace(Main));
+        Add(Modest);
+        Told();
+        Assert.True(Wardrobe.CanFillPlace(Main));
+        Wardrobe.Dress(Main);
+        Assert.Equal([Modest], Account.Getarmlist(CNetSys.MainHero).Select(static worn => worn.itemId));
+    }
+
+    [Fact]
     public void Dress_prefers_a_strong_piece_to_a_weak_one_for_a_higher_level()
     {
         Account.ImproveLevel(CNetSys.MainHero, 30);

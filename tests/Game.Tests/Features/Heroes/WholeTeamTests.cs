@@ -33,5 +33,10 @@ public sealed class WholeTeamTests : AccountFixture
         Told();
         WholeTeam.Grow();
         Assert.Equal((0u, fighters[0].level), (Have(Porridge), fighters[1].level));
+
+        Account.AddItemOne(Porridge, 1);
+        Told();
+        WholeTeam.Grow();
+        Assert.Contains(GameUtil.GetHeroName(Star), Told());   // also without a new level
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests;
@@ -37,6 +38,27 @@ public sealed class BagPageTests : AccountFixture
     }
 
     [Fact]
+    public void Double_click_uses_no_other_item_than_the_chosen_one()
+    {
+        const uint Tea = 190005, Ginseng = 180004;
+        Game.Begin();
+        Game.Run(1);
+        foreach (uint item in (uint[])[Tea, Ginseng]) Account.AddItemOne(item, 1);
+        CGameRoot.OverlapState(SystemEnum.Bag);
+        Game.Run(.5);
+        UIBagPageView page = UIManager.Instance.GetUI<UIBagPageView>("uibag/uibagpage")!;
+        page.Tabs.AllBelow<TabTypeBtn>().Find(static tab => tab.Type == ETabType.Bag_Consume)!.SetState(true);
+        Game.Run(.5);
+        Vector2 use = Pointer.PlaceOn(page.StrengthBtn_Button.Object, Camera.Interface!)!.Value;
+        for (int i = 0; i < 4; i++)
+        {
+            Input.Button(0, i % 2 == 0, use);
+            Game.Run(.05);
+        }
+        Assert.Equal(1u, Have(Tea) + Have(Ginseng));
+    }
+
+    [Fact]
     public void Description_compares_equipment_with_the_worn_piece()
     {
         Main.level = 90;
@@ -61,6 +83,26 @@ public sealed class BagPageTests : AccountFixture
         Assert.DoesNotContain("+0%", Text());
         duskfang.enhance_lv = 1;
         Assert.Contains("外功+0.4%", Text());
+    }
+
+    [Fact]
+    public void Double_click_uses_no_second_meal_after_the_last_piece_of_the_first()
+    {
+        const uint Tea = 180001, Insoles = 180029;
+        Add(Tea);
+        Add(Insoles);
+        CGameRoot.OverlapState(SystemEnum.Bag);
+        Notify.Event.Fire(GameMsgID.E_GroupTab, new GameNotify { intContent = (int)ETabType.Bag_Consume });
+        Game.Run(1);
+        SceneObject use = UIManager.Instance.GetUI<UIBagPageView>("uibag/uibagpage")!.StrengthBtn_Button.Object;
+        var place = Camera.Interface!.ToScreen(use.ToWorld(default));
+        for (int click = 0; click < 2; click++)
+        {
+            Input.Button(0, true, place);
+            Input.Button(0, false, place);
+            Game.Run(.1);
+        }
+        Assert.Equal(1u, Account.GetItemCount(Tea) + Account.GetItemCount(Insoles));
     }
 
     [Theory]

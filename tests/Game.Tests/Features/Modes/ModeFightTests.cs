@@ -33,11 +33,13 @@ public sealed class ModeFightTests : IDisposable
     [InlineData(SystemEnum.HeroIsland, "Challenge_Button", "won after midnight", "1")]
     [InlineData(SystemEnum.FireRoad, "Challenge_Button", "won after midnight", "1 goes on")]   // it was a stage of yesterday
     [InlineData(SystemEnum.ChipChallenge, "ChallengeBtn", "won after midnight", "1 3")]
+    [InlineData(SystemEnum.FireRoad, "Challenge_Button", "won in the wait's last second", "2 goes on")]
     public void Modes_count_won_fights_and_open_their_page_again(SystemEnum mode, string button, string end, string standing)
     {
         Account.AddHeroOne(TableResMgr.GetRecordById<TabChipBattleData>(Account.shopRefreshCS.chipBat_lst[0].id)!.data.hero_id);
         CGameRoot.OverlapState(mode);
         map.Game.Run(.2);
+        if (end.EndsWith("last second")) Account.purgatoryCs.oneCS = new() { last_die_time = PlatformTime.Now.AddSeconds(-1799).ToBinary(), spawn_interval = 1800 };
         UIManager.Instance.uiRoot.AllBelow<Button>().First(found => found.IsLive && found.Object.Name == button).Clicked!();
         Until(static () => BattleUISys.Instance.Battle is { batState: BattleState.E_Update });
         Assert.False(CGameRoot.SystemIsOn(mode));

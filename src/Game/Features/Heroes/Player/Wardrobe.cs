@@ -39,7 +39,7 @@ public static class Wardrobe
         // Heroes use the stronger one of their two kinds of attack.
         (HeroAttrEnum used, HeroAttrEnum unused) = without.attack > without.magAttack
             ? (HeroAttrEnum.E_Attack, HeroAttrEnum.E_MagAttack) : (HeroAttrEnum.E_MagAttack, HeroAttrEnum.E_Attack);
-        BagItem? best = MainPlayerSys.ChoicesFor(hero, slot).MaxBy(GainFrom);
+        BagItem? best = PiecesFor(hero, slot).MaxBy(GainFrom);
         if (best == null || worn == null) return best;
         return GainFrom(best) > GainFrom(worn) * (worn.EnhanceLevel > 0 ? MuchStronger : 1) ? best : null;
 
@@ -63,7 +63,11 @@ public static class Wardrobe
         hero.is_battle && Enum.GetValues<ItemSlot>().Any(slot => WornAt(hero, slot) == null && HasPieceFor(hero, slot));
 
     /// <summary>True when the bag holds a piece that the hero can wear in the place.</summary>
-    public static bool HasPieceFor(HeroOneCS hero, ItemSlot slot) => slot != ItemSlot.E_Wrist && MainPlayerSys.ChoicesFor(hero, slot).Any();
+    public static bool HasPieceFor(HeroOneCS hero, ItemSlot slot) => slot != ItemSlot.E_Wrist && PiecesFor(hero, slot).Any();
+
+    /// <summary>Pieces of the bag that the hero can wear in the place. A Duskfang refuses heroes whose level is below its own.</summary>
+    static IEnumerable<BagItem> PiecesFor(HeroOneCS hero, ItemSlot slot) =>
+        MainPlayerSys.ChoicesFor(hero, slot).Where(piece => piece.SubType != ItemType.E_Duskfang || piece.EnhanceLevel <= hero.level);
 
     static BagItem? WornAt(HeroOneCS hero, ItemSlot slot) =>
         CNetSys.Getarmlist(hero).Select(static piece => new BagItem(piece)).FirstOrDefault(piece => piece.Slot == (int)slot);

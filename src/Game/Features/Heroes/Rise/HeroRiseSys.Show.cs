@@ -62,7 +62,6 @@ public sealed partial class HeroRiseSys
         uint mostExtraQi = (uint)Math.Max(0, Math.Min(usefulQi, leftQi));
         View.UIGongExp.Show((uint)Math.Min(View.UIGongExp.Slider.Value, mostExtraQi), mostExtraQi, Show);
         Show((uint)View.UIGongExp.Slider.Value);
-        View.BtnLevelUp.SetReady(!isTooEarly);
         View.RiseUpBtn.SetReady(!isTooEarly && hero.gong_exp >= row.data.up_gas_need
             && row.up_mats.All(static mat => BagSys.Instance.GetitemNum(mat.id) >= (ulong)mat.count));
         View.RiseneedGrid.BindDataSource(row.up_mats.Count, (cell, i) =>

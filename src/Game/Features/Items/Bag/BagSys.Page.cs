@@ -147,6 +147,7 @@ public sealed partial class BagSys
         Bind(backToStart: false);
         RefreshRedState();
         int at = chosen is { HasNoRecord: false } ? shownItems.FindIndex(item => item.Guid == chosen.Guid) : -1;
+        if (at < 0) Pointer.Renew();   // a double click doesn't use the next item, too
         Choose(at >= 0 ? at : Math.Min(chosenIndex, shownItems.Count - 1), silent: true);
     }
 

@@ -8,7 +8,7 @@ public sealed class UIDuskfangTabView : BaseUIView
     [Bind] public readonly Label EquipPlayer_Text = null!, LastTime_Text = null!;
     [Bind] public readonly LevelBarView Level = null!;
     [Bind] public readonly ChangeView Change = null!;
-    [Bind] public readonly SceneObject DuskfangParent = null!, Feeding = null!, FreeFood = null!, Growing = null!, Hungry = null!;
+    [Bind] public readonly SceneObject DuskfangParent = null!, Feeding = null!, FreeFood = null!, Growing = null!, MaxLevel = null!, Hungry = null!;
     [Bind] public readonly UICostView Splinter = null!;
     [Bind] public readonly MaterialView Whetstone = null!, Medicine = null!;
     [Bind] public readonly Button YaodaoBtn1 = null!, YaodaoBtn2 = null!, YaodaoFreeBtn = null!, YaodaoLvupBtn = null!;
@@ -81,18 +81,19 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         View.List.Mark(blade);
         BagItem item = blade?.Item ?? new();
         bool isFull = blade != null && DuskfangGrowth.IsFull(item);
-        View.Feeding.Active = blade != null && !isFull;
-        View.Growing.Active = isFull;
+        bool isAtTop = item.EnhanceLevel >= item.EquipData?.Top;
+        View.Feeding.Active = blade != null && !isFull && !isAtTop;
+        View.Growing.Active = isFull && !isAtTop;
+        View.MaxLevel.Active = isAtTop;
         View.Hungry.Active = blade == null;
-        if (isFull) held = null;
+        if (!View.Feeding.Active) held = null;
 
         ShowPicture(item.TableId);
         View.EquipPlayer_Text.Text = Workbench.BearerOf(blade);
         ulong need = Math.Max(1, DuskfangGrowth.ExpNeeded(item));
-        View.YaoDaoBilder_Image.Fill = blade != null ? Math.Min(1, item.EnhanceExp / (float)need) : 0;
-        View.Level.Show(item.EnhanceLevel, (ulong)Math.Max(0, item.EnhanceExp), need);
+        View.YaoDaoBilder_Image.Fill = isAtTop ? 1 : Math.Min(1, item.EnhanceExp / (float)need);
+        View.Level.Show(item.EnhanceLevel, (ulong)Math.Max(0, item.EnhanceExp), isAtTop ? 0 : need);
         View.Change.Now.Text = Powers(item, item.EnhanceLevel);
-        bool isAtTop = item.EnhanceLevel >= item.EquipData?.Top;
         View.Change.Next.Text = isAtTop ? GameUtil.GetText(Words.BestLevel) : Powers(item, item.EnhanceLevel + 1);
         if (blade == null) return;
 

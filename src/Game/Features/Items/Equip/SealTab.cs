@@ -65,14 +65,15 @@ public sealed class SealTab() : EquipTab<UISealTabView>("uibag/uiequipseal")
         EquippedItem finished = heroes.GetEquippedByGuid(result);
         // An unsealed piece stays on the bench, with its new effects.
         EquippedItem piece = IsOpening && chosen == 0 ? finished : heroes.GetEquippedByGuid(chosen);
-        View.List.Mark(View.List.Find(chosen));
+        EquippedItem? listed = View.List.Find(chosen);   // null also for a seal that is lost with its last opening
+        View.List.Mark(listed);
         View.Bench.Show(View.List.First != null || result != 0);
         View.OpenSeal.Active = IsOpening;
         View.CloseSeal.Active = !IsOpening;
         View.SealBtn_Button.Object.Active = !IsOpening;
         View.OpenSealBtn_Button.Object.Active = IsOpening;
-        View.SealBtn_Button.SetReady(chosen != 0);
-        View.OpenSealBtn_Button.SetReady(chosen != 0);
+        View.SealBtn_Button.SetReady(listed != null);
+        View.OpenSealBtn_Button.SetReady(listed != null);
 
         if (IsOpening) ShowOpening(piece);
         else ShowSealing(piece, finished);

@@ -85,7 +85,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         if (!View.Wait.Active) return;
         float left = GameTimeGlobal.Instance.GetPurgatoryLeftTime();
         View.Time_Text.Text = left > 0 ? Utility.FormatTime(left) : "--:--:--";
-        if (left <= 0) Account.FightNext();
+        if (left <= 0 && !MaskTransfer.Instance.IsTransferring) Account.FightNext();   // a fight that begins is still about this stage
     }
 
     void Refresh()

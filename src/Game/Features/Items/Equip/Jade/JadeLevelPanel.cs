@@ -20,7 +20,7 @@ public sealed class JadeChangeView : BaseUIView
 public sealed class UIJadeLevelView : BaseUIView
 {
     [Bind] public readonly JadeChangeView Change = null!;
-    [Bind] public readonly SceneObject Lvup_mat = null!;
+    [Bind] public readonly SceneObject Lvup_mat = null!, MaxLevel = null!;
     [Bind] public readonly UICostView CommonMaterial = null!, SpecialMaterial = null!;
     [Bind] public readonly Toggle CommonMaterialToggle = null!, SpecialMaterialToggle = null!;
     [Bind] public readonly Label LevelUpCoinCost = null!;
@@ -42,7 +42,9 @@ sealed class JadeLevelPanel(JadeTab tab) : EquipTab<UIJadeLevelView>("uibag/uija
 
     public override void Refresh()
     {
-        View.Lvup_mat.Active = tab.Jade != null;
+        bool isAtTop = tab.Jade?.Item.EnhanceLevel >= tab.Jade?.Item.EquipData?.Top;
+        View.Lvup_mat.Active = tab.Jade != null && !isAtTop;
+        View.MaxLevel.Active = isAtTop;
         if (tab.Jade is not { Item: { EquipRecord: { } jade } item })
         {
             View.Change.Show(1, GameUtil.GetText(Words.Nothing), "", "", "");
@@ -50,7 +52,6 @@ sealed class JadeLevelPanel(JadeTab tab) : EquipTab<UIJadeLevelView>("uibag/uija
         }
         uint now = item.EnhanceLevel;
         uint next = now + 1;
-        bool isAtTop = now >= item.EquipData?.Top;
         string nextTitle = isAtTop ? GameUtil.GetText(Words.BestLevel) : $"{item.DisplayName}+{next}";
         View.Change.Show(item.Quality, $"{item.DisplayName}+{now}", AttributesAt(now), nextTitle, isAtTop ? "" : AttributesAt(next));
         KeyPairVal[] common = JadePrices.ForLevel(item, withStarter: false);
