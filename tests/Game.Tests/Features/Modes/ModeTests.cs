@@ -1,3 +1,4 @@
+using System.Numerics;
 using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests.Features.Modes;
@@ -176,6 +177,31 @@ public sealed class ModeTests : AccountFixture
         page.Guests.AllBelow<UIPubItemView>()[3].Get<Button>()!.Clicked!();
         page.BtnGet.Clicked!();
         Assert.Equal([false, false, false, true, false], Account.GetPubList().Select(Account.IsContainHero));
+    }
+
+    [Theory]
+    [InlineData(SystemEnum.Pub, "BtnRefreshDiamond", 20, 0)]
+    [InlineData(SystemEnum.FireRoad, "Refresh_Button", 30, 0)]
+    [InlineData(SystemEnum.Explore, "BuyBtn", 0, 1)]
+    public void Double_click_pays_for_one_draw(SystemEnum page, string button, uint diamonds, uint lots)
+    {
+        const uint SecretMap = 111119;
+        Game.Begin();
+        Game.Run(1);
+        Account.accountCS.diamond = 100;
+        Account.AddItemOne(AppHelper.SecretMapTicketWash, 9);
+        Account.purgatoryCs.lastRefreshNum = 0;
+        if (page == SystemEnum.Explore) ExploreSys.OpenSys(SecretMap);
+        else if (page == SystemEnum.FireRoad) FireRoadSys.OpenSys();
+        else CGameRoot.SwitchStateSingleton(page);
+        Game.Run(1);
+        Vector2 at = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName(button)!, Camera.Interface!)!.Value;
+        for (int i = 0; i < 4; i++)
+        {
+            Input.Button(0, i % 2 == 0, at);
+            Game.Run(.05);
+        }
+        Assert.Equal((100 - diamonds, 9 - lots), ((uint)Account.accountCS.diamond, Have(AppHelper.SecretMapTicketWash)));
     }
 
     [Fact]

@@ -78,7 +78,9 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
     /// <summary>Draws other entries for a ticket.</summary>
     void Redraw()
     {
-        if (Place is { } place && Account.RedrawMapEntry(place)) Refresh();
+        if (Place is not { } place || !Account.RedrawMapEntry(place)) return;
+        Pointer.Renew();   // a double click doesn't replace the new entries, too
+        Refresh();
     }
 
     void GoIn()

@@ -105,7 +105,11 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
 
     void AskToRefresh()
     {
-        if (Account.GetFreeRefreshes(shop) > 0) Account.RefreshGoods(shop, free: false);
+        if (Account.GetFreeRefreshes(shop) > 0)
+        {
+            Account.RefreshGoods(shop, free: false);
+            Pointer.Renew();   // a double click doesn't replace the new goods, too
+        }
         else
         {
             string price = GameUtil.GetText(ShopTexts.PriceOfGoods, Account.GetRefreshPrice(shop));
