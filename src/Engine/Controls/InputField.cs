@@ -61,7 +61,8 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     protected override Sprite? StateSprite => base.StateSprite ?? (HasKeyboard ? FocusedSprite : null);
 
     bool HasKeyboard => Pointer.Selected == Object;
-    string Shown => Secret ? new string('●', text.Length) : text;
+    string Shown => Masked(text);
+    string Masked(string written) => Secret ? new string('●', written.Length) : written;
 
     /// <summary>The lower index first, whichever way the player selected.</summary>
     (int From, int To) Selection => (Math.Min(caret, anchor), Math.Max(caret, anchor));
@@ -246,7 +247,7 @@ public sealed class InputField : Control, ISelectHandler, IDragHandler
     void Show()
     {
         if (line == null) return;
-        string composed = HasKeyboard ? Input.Composition.Text : "";
+        string composed = HasKeyboard ? Masked(Input.Composition.Text) : "";
         (int from, int to) = Selection;
         string shown = composed.Length > 0 ? Shown[..from] + composed + Shown[to..] : Shown;
         line.Text = shown;

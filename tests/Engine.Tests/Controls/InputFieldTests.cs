@@ -105,6 +105,10 @@ public class InputFieldTests : PageFixture
         Input.Compose("", 0);
         Type("乙");
         Assert.Equal("甲乙", field.Text);
+        field.Secret = true;
+        Input.Compose("yi", 2);
+        World.Frame(Step);
+        Assert.Equal("●●●●", field.Object.Find<Label>("Area/Line")!.Text);
     }
 
     [Fact]

@@ -35,10 +35,14 @@ public sealed partial class CNetSys
         return false;
     }
 
+    /// <summary>Seconds of weakness that a death brings.</summary>
+    /// <param name="deaths">Deaths of the day, with this one.</param>
+    public static uint WeaknessAfter(int deaths) => (uint)Math.Min(deaths * (long)WeakAddTime, WeakMaxTime);
+
     /// <summary>Starts or prolongs the weakness after a death. Later deaths of the day weaken longer.</summary>
     public void UseWeakMedicine()
     {
-        uint seconds = (uint)Math.Min(accountCS.dead_count * (long)WeakAddTime, WeakMaxTime);
+        uint seconds = WeaknessAfter(accountCS.dead_count);
         if (accountCS.medicine_lst.Find(effect => effect.id == WeakDebuffId) is not { } weakness) AddAccountMedicineNew(WeakDebuffId, seconds);
         else
         {

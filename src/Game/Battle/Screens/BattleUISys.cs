@@ -206,7 +206,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     string FleeQuestion()
     {
         int deaths = Account.accountCS.dead_count;
-        if (Plan?.IsWeakable == true) return GameUtil.GetText(FightTexts.AskToFlee, deaths, (deaths + 1) * CNetSys.WeakAddTime).Replace('^', '\n');
+        if (Plan?.IsWeakable == true) return GameUtil.GetText(FightTexts.AskToFlee, deaths, CNetSys.WeaknessAfter(deaths + 1)).Replace('^', '\n');
         return GameUtil.GetText(Plan?.FleeQuestion ?? FightTexts.AskToGiveUp);
     }
 

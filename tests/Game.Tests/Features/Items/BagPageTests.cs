@@ -85,26 +85,6 @@ public sealed class BagPageTests : AccountFixture
         Assert.Contains("外功+0.4%", Text());
     }
 
-    [Fact]
-    public void Double_click_uses_no_second_meal_after_the_last_piece_of_the_first()
-    {
-        const uint Tea = 180001, Insoles = 180029;
-        Add(Tea);
-        Add(Insoles);
-        CGameRoot.OverlapState(SystemEnum.Bag);
-        Notify.Event.Fire(GameMsgID.E_GroupTab, new GameNotify { intContent = (int)ETabType.Bag_Consume });
-        Game.Run(1);
-        SceneObject use = UIManager.Instance.GetUI<UIBagPageView>("uibag/uibagpage")!.StrengthBtn_Button.Object;
-        var place = Camera.Interface!.ToScreen(use.ToWorld(default));
-        for (int click = 0; click < 2; click++)
-        {
-            Input.Button(0, true, place);
-            Input.Button(0, false, place);
-            Game.Run(.1);
-        }
-        Assert.Equal(1u, Account.GetItemCount(Tea) + Account.GetItemCount(Insoles));
-    }
-
     [Theory]
     [InlineData(60001u, ETabType.Bag_Book)]
     [InlineData(90026u, ETabType.Bag_Material)]

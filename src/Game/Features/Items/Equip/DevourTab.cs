@@ -82,7 +82,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     void MarkFood()
     {
         View.Food.SelectCells(Enumerable.Range(0, food.Count).Where(i => chosenFood.Contains(food[i].Guid)));
-        View.TunshiBtn_Button.SetReady(eater != null);
+        View.TunshiBtn_Button.SetReady(chosenFood.Count > 0 && eater?.Item.EquipRecord is { } equip && !DevourGrowth.IsFull(equip));
     }
 
     void Toggle(BagItem item)

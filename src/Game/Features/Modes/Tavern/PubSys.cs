@@ -68,6 +68,8 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
         guests = [.. Account.GetPubList().Select(static id => TableResMgr.GetRecordById<ResHeroData>(id)).OfType<ResHeroData>()];
         PriceTag.Show(View.Text_Refresh_Diamond, ECoinType.Diamond, Account.GetPriceOfGuests(ECoinType.Diamond));
         PriceTag.Show(View.Text_Refresh_Coin, ECoinType.Gold, Account.GetPriceOfGuests(ECoinType.Gold));
+        View.BtnRefreshDiamond.SetReady(Account.HasStrangers);
+        View.BtnRefreshCoin.SetReady(Account.HasStrangers);
         for (int i = 0; i < seats.Length; i++)
         {
             seats[i].Object.Active = i < guests.Count;

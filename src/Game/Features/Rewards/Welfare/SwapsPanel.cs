@@ -44,6 +44,7 @@ public sealed class SwapsPanel : WelfarePanel
         stall.Cost.BindDataSource(row.material.Count,
             (cell, i) => ItemCellRenderer.FillCostCell(cell.Get<UIBagItemView>(), row.material[i].id, row.material[i].count));
         ItemCellRenderer.FillItemCell(stall.AwardCell, new BagItem(row.reward[0].id, row.reward[0].count), showCountAlways: true, clickable: true);
+        stall.Take_Button.SetReady(swap.day_count < swap.day_limit);
         stall.Take_Button.Clicked = () => Take(() => Account.TakeActivitySwap(swap.index));
     }
 }
