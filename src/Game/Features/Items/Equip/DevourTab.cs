@@ -104,7 +104,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     void ChangeTrait()
     {
         if (!Account.ChangeTunshiAttr(eater)) return;
-        Pointer.Renew();   // a double click doesn't replace the new trait, too
+        Pointer.IgnoreSecondClick();
         Play(EatingEffect, View.Chosen.Piece, Sounds.Devoured);
     }
 

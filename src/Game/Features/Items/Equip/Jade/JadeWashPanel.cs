@@ -48,7 +48,7 @@ sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijade
     void Wash()
     {
         if (!Account.WashJade(tab.Jade)) return;
-        Pointer.Renew();   // a double click doesn't replace the new values, too
+        Pointer.IgnoreSecondClick();
         tab.Shine();
     }
 
