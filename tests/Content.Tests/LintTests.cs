@@ -20,6 +20,8 @@ public sealed class LintTests : IDisposable
             ("GameRes", 3, "name", "nobody@fx", "nobody can paint or play"),
             ("Guide", 3, "func", "uitask/uitaskpage/Door", "no page has a control"),
             ("HeroTypeGrow", 2, "type_rate", "100#100", "2 values instead of 10"),
+            ("Item", 9, "id", "20064", "this hero has no looks"),
+            ("Item", 10, "chip_id", "21003", "the chip_id of 21003 must lead back here"),
             ("Item", 200, "type", "1", "EquipAttr needs a row of this number, too"),
             ("Map", 2, "real_drop", "10101;1", "\"10101;1\" is no drop"),
             ("Map", 3, "map_type", "12", "12 is none of 1 E_NormalMap, "),

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Qelmarch.Art;
 using Qelmarch.Engine;
 using Qelmarch.Game;
 
@@ -14,6 +15,8 @@ static partial class RowLint
     {
         TableResMgr.Source = new InMemory(assets);
         HashSet<uint> awaited = [.. tables.SelectMany(static table => table.Rows).SelectMany(AwaitedBy)];
+        HashSet<(uint Id, uint Chips)> items = [.. tables.SelectMany(static table => table.Rows).Select(static row => row.Record).OfType<ResItemInfo>()
+            .Select(static item => (item.id, item.chip_id))];
         foreach (TableFile table in tables)
         {
             var loaded = new CRecordTable(default);
@@ -26,6 +29,7 @@ static partial class RowLint
                     CheckLength(table, row, faults);
                     if (row.Record is ResSkillInfo skill) CheckNumbers(table, row, skill, faults);
                     CheckUse(table, row, awaited, faults);
+                    if (row.Record is ResItemInfo item) CheckChips(table, row, item, items, faults);
                 }
                 catch (CellException fault) { faults.Add(table.File, row.Line, ColumnWith(fault.Part, row.Record), fault.Message); }
                 catch (Exception fault) { faults.Add(table.File, row.Line, "", fault.Message); }
@@ -75,6 +79,15 @@ static partial class RowLint
             _ => ("", ""),
         };
         if (fault != "") faults.Add(table.File, row.Line, column, fault);
+    }
+
+    /// <summary>Reports heroes and blades that would give the chips of another one, and heroes without a picture.</summary>
+    static void CheckChips(TableFile table, TableRow row, ResItemInfo item, HashSet<(uint Id, uint Chips)> items, Faults faults)
+    {
+        if (item.chip_id == 0 || item.sub_type is not (ItemType.E_Hero or ItemType.E_Duskfang)) return;
+        if (!items.Contains((item.chip_id, item.id))) faults.Add(table.File, row.Line, "chip_id", $"the chip_id of {item.chip_id} must lead back here");
+        if (item.type == ItemType.E_Hero && !Catalogue.Knows($"card/{item.quality:D}/{item.id}"))
+            faults.Add(table.File, row.Line, "id", "this hero has no looks in src/Art/Actors");
     }
 
     static void CheckRoll(TableFile table, TableRow row, object made, Faults faults)

@@ -137,6 +137,7 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
         View.GongProgress.Show((ulong)hero.gong_exp, need.need_exp);
         View.GongLevelUp.SetReady(hero.gong_exp >= need.need_exp);
         View.GongBaseRateText.Text = $"{chance:0.##}%";
+        View.GongMGo.Interactable = chance + gong.rate < 100;
         View.GongMGo.Words = GameUtil.GetText(HeroTexts.PagesAdd, $"{gong.rate:0.##}");
         View.GongLevelUp.Words = GameUtil.GetText(HeroTexts.TryNextLayer, $"{Math.Min(100, chance + gong.rate):0.##}");
 
