@@ -74,6 +74,15 @@ public sealed class LintTests : IDisposable
         Assert.Equal(["this table is missing", "the game has no such table"], Compile().Select(fault => fault.Text));
     }
 
+    [Fact]
+    public void Compiler_refuses_texts_in_another_encoding_than_utf_8()
+    {
+        File.WriteAllBytes(Path.Combine(tables.Folder, "Npc.csv"), [.. "id,name\n1,"u8, 0xB4, 0xDE]);
+        var faults = new Faults();
+        Compiler.Run(tables.Folder, tables.Folder, faults);
+        Assert.Equal(2, Assert.Single(faults).Line);
+    }
+
     List<Fault> Compile()
     {
         var faults = new Faults();
