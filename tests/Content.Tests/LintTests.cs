@@ -23,6 +23,7 @@ public sealed class LintTests : IDisposable
             ("Item", 9, "id", "20064", "this hero has no looks"),
             ("Item", 10, "chip_id", "21003", "the chip_id of 21003 must lead back here"),
             ("Item", 200, "type", "1", "EquipAttr needs a row of this number, too"),
+            ("Item", 507, "shop_type", "1", "the merchant needs coin, count and price"),
             ("Item", 512, "sub_type", "17", "ShopItem needs a row of this number, too"),
             ("Item", 513, "sub_type", "20", "DuskfangUp needs a row of this number, too"),
             ("Map", 2, "real_drop", "10101;1", "\"10101;1\" is no drop"),
