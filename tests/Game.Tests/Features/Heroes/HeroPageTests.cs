@@ -140,6 +140,20 @@ public sealed partial class HeroPageTests : AccountFixture
     }
 
     [Fact]
+    public void Chosen_material_can_be_taken_back_when_a_better_one_has_filled_the_limit()
+    {
+        MaterialPickerView view = UIManager.Instance.GetUI<UIHeroGongView>("uiherogong/uiherogong")!.GongChipPage;
+        var picker = new MaterialPicker(view, static item => item.TableId == 820041 ? 1 : 30, HeroTexts.MaterialAdds, HeroTexts.ChosenMaterialsAdd,
+            HeroTexts.AskToUseMaterials, static _ => { }, isWorthLimited: true);
+        picker.Open([new BagItem(820041, 20), new BagItem(820042, 5)], 10, "");
+        AmountView[] rows = [.. view.Object.AllBelow<AmountView>().Where(static row => row.Object.IsActive)];
+        rows[0].Slider.Value = 1;
+        rows[1].Slider.Value = 1;
+        rows[0].SubBtn_Button.Clicked!();
+        Assert.Equal("总淬体值:30", view.DegreeText.Text);
+    }
+
+    [Fact]
     public void Pages_of_heroes_open_with_unknown_ids_in_the_save()
     {
         const uint Unknown = 99999;
