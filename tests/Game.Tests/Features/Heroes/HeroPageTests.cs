@@ -131,6 +131,11 @@ public sealed partial class HeroPageTests : AccountFixture
         Assert.Equal([10f, 5f], rows.Select(row => row.Slider.Max));
         rows[0].Slider.Value = 7;
         Assert.Equal([10f, 3f], rows.Select(row => row.Slider.Max));
+        rows[1].Slider.Value = 3;
+        rows[1].AddBtn_Button.Clicked!();   // no more than that now
+        rows[0].Slider.Value = 5;
+        Assert.Equal(3, rows[1].Slider.Value);
+        rows[0].Slider.Value = 7;
         rows[1].Slider.Value = 2;
         Assert.Equal(("总淬体值:13.5", 8f), (view.DegreeText.Text, rows[0].Slider.Max));
         view.ChipSureBtn.Clicked!();
