@@ -23,6 +23,8 @@ public sealed class LintTests : IDisposable
             ("Item", 9, "id", "20064", "this hero has no looks"),
             ("Item", 10, "chip_id", "21003", "the chip_id of 21003 must lead back here"),
             ("Item", 200, "type", "1", "EquipAttr needs a row of this number, too"),
+            ("Item", 512, "sub_type", "17", "ShopItem needs a row of this number, too"),
+            ("Item", 513, "sub_type", "20", "DuskfangUp needs a row of this number, too"),
             ("Map", 2, "real_drop", "10101;1", "\"10101;1\" is no drop"),
             ("Map", 3, "map_type", "12", "12 is none of 1 E_NormalMap, "),
             ("Monster", 3, "battle_list", "22062;4;x", "\"x\" is no whole number"),

@@ -10,10 +10,12 @@ public static class Pointer
 
     /// <summary>Seconds within which the second half of a double click comes.</summary>
     const double DoubleClickSeconds = .25;
-    /// <summary>After Forgive or Renew, factor for how far apart repeated taps may lie.</summary>
+    /// <summary>After Forgive, Renew or IgnoreSecondClick, factor for how far apart repeated taps may lie.</summary>
     const float LooseFactor = 6;
     /// <summary>Seconds after Renew in which the player can't have read the button's new text yet.</summary>
     const double UnreadSeconds = .6;
+    /// <summary>Seconds after IgnoreSecondClick in which a tap is ignored. Above DoubleClickSeconds, or fast taps would all be ignored.</summary>
+    const double UnseenSeconds = .3;
 
     sealed class Button
     {
@@ -54,6 +56,13 @@ public static class Pointer
     {
         clicked.On = null;
         repeatSeconds = UnreadSeconds;
+    }
+
+    /// <summary>Ignores the second half of a double click. Called by a button that would replace what the first half has drawn.</summary>
+    public static void IgnoreSecondClick()
+    {
+        clicked.On = null;
+        repeatSeconds = UnseenSeconds;
     }
 
     /// <summary>Object with the keyboard focus; null for none.</summary>
@@ -208,7 +217,7 @@ public static class Pointer
         if (number == 0)
         {
             LetGo(at);
-            // After Forgive or Renew, an ignored tap doesn't end the time in which further ones are ignored.
+            // After Forgive, Renew or IgnoreSecondClick, an ignored tap doesn't end the time in which further ones are ignored.
             bool isStillIgnoring = isAccidental && repeatSeconds > DoubleClickSeconds;
             if (!dragging && !isStillIgnoring) Remember(isAccidental ? clicked.On : button.Clicked, at, by: null);
         }

@@ -60,10 +60,12 @@ public class PointerTests : PageFixture
     [Theory]
     [InlineData(20, 1)]
     [InlineData(40, 2)]   // enough time to read it
-    public void Second_tap_is_ignored_right_after_a_button_changed_its_meaning(int frames, int meant)
+    [InlineData(8, 1, true)]
+    [InlineData(20, 2, true)]
+    public void Second_tap_is_ignored_right_after_a_button_changed_its_meaning_or_drew(int frames, int meant, bool hasDrawn = false)
     {
         Button button = Button(Root, "button", 200, 200);
-        button.Clicked += Pointer.Renew;
+        button.Clicked += hasDrawn ? Pointer.IgnoreSecondClick : Pointer.Renew;
         Click(200, 200);
         Frames(frames);
         Click(200, 200);

@@ -47,7 +47,11 @@ public sealed class StartTests
         hero.skill_lst[0].id = Removed;
         hero.skill_lst[1].level = 7;
         game.Account.heroDataCS.heros.Add(new() { id = Removed, is_battle = true });
+        List<SkillDataCS> ownSkills = game.Account.GetHero(CNetSys.MainHero)!.skill_lst;
+        uint[] used = [.. ownSkills.Where(static skill => skill.used).Select(static skill => skill.id)];
+        ownSkills.Find(static skill => skill.used)!.id = Removed;
         game.Account.OninitData();
+        Assert.Equal(used, game.Account.GetHero(CNetSys.MainHero)!.skill_lst.Where(static skill => skill.used).Select(static skill => skill.id));
         Assert.Equal(skills, hero.skill_lst.Select(static skill => skill.id));
         Assert.Equal(7u, hero.skill_lst[1].level);
         Assert.False(game.Account.GetHeroBattleState(Removed));

@@ -69,6 +69,17 @@ public sealed class WalkingTests : IDisposable
     }
 
     [Fact]
+    public void Page_stays_open_when_the_role_arrives_in_the_same_frame()
+    {
+        Drop2D herb = MapFixture.Things.Of<Drop2D>().First(static herb => herb.HadPlant);
+        map.Stand(herb);
+        MapFixture.Role.Seek(herb);
+        CGameRoot.SwitchOverlapUIState(SystemEnum.Bag);
+        map.Game.Run(.1);
+        Assert.Equal([SystemEnum.Bag], CGameRoot.mOverlapState);
+    }
+
+    [Fact]
     public void Role_can_walk_again_after_another_main_page()
     {
         UIManager.Instance.GetUI<UIMainGamePageView>("uimainpage/uimaingamepage")!.TeamModuleBtn.Clicked!();

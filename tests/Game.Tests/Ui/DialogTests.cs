@@ -14,11 +14,11 @@ public class DialogTests
         game.Run(.5);
         Assert.Equal([("{0}和{1}", 90f), ("二", 45f), (GameUtil.GetText(NoticeTexts.NameVerified), 0f)], Seen());
 
-        for (int i = 0; i < 9; i++) MessageTipSys.ShowMessage($"{i}");
+        for (int i = 0; i < 60; i++) MessageTipSys.ShowMessage($"{i}");
         game.Run(.3);
         Assert.Equal(10, Seen().Length);
-        Assert.Equal("8", Seen()[^1].Text);   // took the place of the newest
-        Assert.Equal(10, Seen().Select(static tip => tip.Height).Distinct().Count());
+        Assert.Equal("59", Seen()[^1].Text);   // took the place of the newest
+        Assert.Equal(Enumerable.Range(0, 10).Select(static line => 45f * line), Seen().Select(static tip => tip.Height).Order());
         game.Run(4);
         Assert.Empty(Seen());
 

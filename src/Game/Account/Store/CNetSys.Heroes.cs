@@ -113,10 +113,27 @@ public sealed partial class CNetSys
         foreach (HeroOneCS hero in heroDataCS.heros)
         {
             ResHeroData? row = TableResMgr.GetRecordById<ResHeroData>(hero.id);
-            if (row == null) hero.is_battle = false;
-            else hero.skill_lst = [.. SkillsOf(row).Select(id => hero.skill_lst.Find(skill => skill.id == id) ?? NewSkill(hero, id, used: !row.is_main))];
+            if (row == null)
+            {
+                hero.is_battle = false;
+                continue;
+            }
+            List<SkillDataCS> before = hero.skill_lst;
+            hero.skill_lst = [.. SkillsOf(row).Select(id => before.Find(skill => skill.id == id) ?? NewSkill(hero, id, used: !row.is_main))];
+            if (row.is_main && before.Exists(skill => skill.used && !hero.skill_lst.Contains(skill))) ReplaceLostSkills(hero);
         }
         if (TableResMgr.GetRecordById<ResHeroData>(heroDataCS.moveRoleId) == null) heroDataCS.moveRoleId = MainHero;
+    }
+
+    /// <summary>Lets the main hero use the first unlocked skill of each place whose skill is gone. Otherwise a normal attack could be missing.</summary>
+    static void ReplaceLostSkills(HeroOneCS hero)
+    {
+        bool usesSecond = hero.skill_lst.Exists(static skill => skill.used && SkillSets.Holds(SkillSets.Second, skill.id));
+        foreach (List<ResSkillData> place in SkillSets.PlacesOf(usesSecond ? SkillSets.Second : SkillSets.First))
+        {
+            List<SkillDataCS> choices = hero.skill_lst.FindAll(skill => place.Exists(choice => choice.data.id == skill.id));
+            if (!choices.Exists(static skill => skill.used)) choices.Find(static skill => !skill.islock)?.used = true;
+        }
     }
 
     static IEnumerable<uint> SkillsOf(ResHeroData hero) =>

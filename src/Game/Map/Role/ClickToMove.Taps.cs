@@ -136,6 +136,7 @@ public sealed partial class ClickToMove
     {
         if (hasArrived) exceptTargets.Clear();
         else if (plant is Monster2D monster) exceptTargets.Add(monster);
+        if (CGameRoot.HasSystemOn2()) return;   // a page that has opened in this frame would be closed or covered
         if (hasArrived && plant.HadPlant && IsWithinReach(plant)) plant.OnReached(this);
     }
 

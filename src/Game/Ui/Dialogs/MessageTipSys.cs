@@ -43,6 +43,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
         public float Slot;
         /// <summary>Units a second by which the tip rises to its slot.</summary>
         public float LiftSpeed;
+        /// <summary>Units by which the tip lifts older ones.</summary>
+        public float Room;
     }
 
     readonly Queue<Tip> free = new();
@@ -71,21 +73,24 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     void Add(string text)
     {
         if (!page.Exists() && !Prepare()) return;
+        float roomLeft = 0;
         if (!free.TryDequeue(out Tip? tip))
         {
             tip = visible[^1];
             visible.Remove(tip);
+            roomLeft = tip.Room;
         }
         tip.View.Text.Text = text;
         Vector2 size = tip.View.Text.Measure(tip.View.Text.Object.Rect!.Size.X) + Margin;
         tip.View.Ground.Object.Rect!.SizeDelta = size;
-        float lift = Math.Max(LineSpacing, size.Y - Margin.Y);
+        tip.Room = Math.Max(LineSpacing, size.Y - Margin.Y);
+        float lift = tip.Room - roomLeft;
         foreach (Tip older in visible)
         {
             older.Slot += lift;
             older.LiftSpeed = (older.Slot - older.Height) / LiftSeconds;
         }
-        tip.Height = tip.Slot = (lift - LineSpacing) / 2;   // further lines stand above the base line
+        tip.Height = tip.Slot = (tip.Room - LineSpacing) / 2;   // further lines stand above the base line
         tip.ShownAt = Clock.SinceStart;
         tip.View.Object.Active = true;
         visible.Add(tip);

@@ -103,7 +103,9 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     /// <summary>Rolls another trait for the piece.</summary>
     void ChangeTrait()
     {
-        if (Account.ChangeTunshiAttr(eater)) Play(EatingEffect, View.Chosen.Piece, Sounds.Devoured);
+        if (!Account.ChangeTunshiAttr(eater)) return;
+        Pointer.IgnoreSecondClick();
+        Play(EatingEffect, View.Chosen.Piece, Sounds.Devoured);
     }
 
     /// <summary>Devours the chosen pieces, but asks first when precious ones are among them.</summary>

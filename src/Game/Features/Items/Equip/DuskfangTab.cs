@@ -97,7 +97,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         View.Change.Next.Text = isAtTop ? GameUtil.GetText(Words.BestLevel) : Powers(item, item.EnhanceLevel + 1);
         if (blade == null) return;
 
-        View.YaodaoLvupBtn.SetReady(!isAtTop && item.EnhanceLevel < blade.Wearer?.level);
+        View.YaodaoLvupBtn.SetReady(item.EnhanceLevel < blade.Wearer?.level);
         View.Whetstone.Show(CNetSys.Whetstone, 1);
         ItemCellRenderer.FillCost(View.Splinter, item.ItemData!.data.chip_id, 1);
         View.Medicine.Show(CNetSys.ToothMedicine, DuskfangGrowth.MedicineNeeded(item));

@@ -52,7 +52,7 @@ public sealed class InheritTab() : EquipTab<UIInheritTabView>("uibag/uiequipinhe
         View.List.Mark(from, to);
         bool isAnyChosen = from != null || to != null;
         View.Bench.Show(isAnyChosen);
-        View.InheritBtn_Button.SetReady(from != null && to != null);
+        View.InheritBtn_Button.SetReady(from is { Item.EatLevel: > 0 } && to != null);
         Show(View.Giver, from, isAnyChosen);
         Show(View.Heir, to, isAnyChosen);
         View.InheritEquipPlayer_Text.Text = Workbench.WearerOf(from ?? new());

@@ -25,7 +25,12 @@ public sealed class WashTab() : EquipTab<UIWashTabView>("uibag/uiequipwash")
     {
         View.List.Tapped = Choose;
         ChoiceFrame.Follow(View.List.Pieces, GameMsgID.E_XiLianCellCheck);
-        On(View.XiLianChangeBtn_Button, () => { if (HasPieceOrTell() && Account.WashEquip(piece)) PlaySteam(); });
+        On(View.XiLianChangeBtn_Button, () =>
+        {
+            if (!HasPieceOrTell() || !Account.WashEquip(piece)) return;
+            Pointer.IgnoreSecondClick();
+            PlaySteam();
+        });
         On(View.FreeXiLianChangeBtn_Button, () =>
         {
             if (!HasPieceOrTell()) return;

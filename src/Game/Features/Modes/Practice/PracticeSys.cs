@@ -113,6 +113,7 @@ public sealed class PracticeSys() : PageSys<PracticeSys, UIPracticePageView>("ui
         var pills = new BagItem(CNetSys.PracticePill, Account.GetItemCount(CNetSys.PracticePill));
         ItemCellRenderer.FillItemCell(View.Pill, pills, showCountAlways: true, clickable: true);
         ItemCellRenderer.FillItemCell(View.PillAtStart, pills, showCountAlways: true);
+        View.MedicineBtn.SetReady(chosen is { isMed: false });
         ShowGain();
     }
 

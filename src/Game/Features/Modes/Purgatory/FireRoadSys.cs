@@ -154,7 +154,7 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
     void Draw(bool free)
     {
         if (!Account.RefreshPurgatoryCs(free) || !IsSysEnter) return;
-        Pointer.Renew();   // a double click doesn't replace the new stars, too
+        Pointer.IgnoreSecondClick();
         PlayStageEffect();
         for (int i = 0; i < Purgatory.currentStar; i++)
         {

@@ -79,7 +79,7 @@ public sealed class ExploreSys() : PageSys<ExploreSys, UIExploreView>("uiexplore
     void Redraw()
     {
         if (Place is not { } place || !Account.RedrawMapEntry(place)) return;
-        Pointer.Renew();   // a double click doesn't replace the new entries, too
+        Pointer.IgnoreSecondClick();
         Refresh();
     }
 

@@ -150,7 +150,7 @@ public sealed class PubSys() : PageSys<PubSys, UIPubView>("uipub/uipub")
     void CallOthers(ECoinType coin)
     {
         if (!Account.CallOtherGuests(coin)) return;
-        Pointer.Renew();   // a double click doesn't send the new guests away, too
+        Pointer.IgnoreSecondClick();
         RefreshUI();
         MessageTipSys.ShowMessage(NoticeTexts.GuestsChanged);
     }

@@ -108,7 +108,7 @@ public sealed class ShopSys() : PageSys<ShopSys, UIShopSysView>("uishop/uishopsy
         if (Account.GetFreeRefreshes(shop) > 0)
         {
             Account.RefreshGoods(shop, free: false);
-            Pointer.Renew();   // a double click doesn't replace the new goods, too
+            Pointer.IgnoreSecondClick();
         }
         else
         {

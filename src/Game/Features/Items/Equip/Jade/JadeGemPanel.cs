@@ -136,6 +136,7 @@ sealed class JadeGemPanel(JadeTab tab) : EquipTab<UIJadeGemView>("uibag/uijadege
         View.GemEquipBtn.Object.Active = gem == 0;
         View.GemChangeBtn.Object.Active = gem > 0;
         View.GemLevelUpBtn.Object.Active = gem > 0;
+        View.GemLevelUpBtn.SetReady(gem > 0 && JadePrices.ForGemLevel(tab.Jade!.Item, gem.Value) != null);
     }
 
     /// <summary>Lets the player choose a gem of the bag.</summary>

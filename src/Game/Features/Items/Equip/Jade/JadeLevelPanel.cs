@@ -52,7 +52,7 @@ sealed class JadeLevelPanel(JadeTab tab) : EquipTab<UIJadeLevelView>("uibag/uija
         }
         uint now = item.EnhanceLevel;
         uint next = now + 1;
-        View.LvupBtn.SetReady(!isAtTop && now < AccountMag.Level);
+        View.LvupBtn.SetReady(now < AccountMag.Level);
         string nextTitle = isAtTop ? GameUtil.GetText(Words.BestLevel) : $"{item.DisplayName}+{next}";
         View.Change.Show(item.Quality, $"{item.DisplayName}+{now}", AttributesAt(now), nextTitle, isAtTop ? "" : AttributesAt(next));
         KeyPairVal[] common = JadePrices.ForLevel(item, withStarter: false);

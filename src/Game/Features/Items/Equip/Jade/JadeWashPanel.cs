@@ -16,7 +16,7 @@ sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijade
 
     protected override void Bind()
     {
-        On(View.JadeRollBtn, () => { if (Account.WashJade(tab.Jade)) tab.Shine(); });
+        On(View.JadeRollBtn, Wash);
         On(View.JadeRefineBtn, Refine);
         On(View.JadeBatchRefineBtn, () => { if (tab.Jade != null) batch.Open(tab.Jade); });
     }
@@ -42,6 +42,14 @@ sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijade
         ItemCellRenderer.FillCost(View.CommonRoll, wash.id, wash.itemNum);
         ItemCellRenderer.FillCost(View.SpecialRoll, CNetSys.JadeRefineMaterial, CNetSys.JadeRefinePrice);
         View.Price_Text.Text = $"{CNetSys.JadeRefinePrice * CNetSys.JadesAtOnce}";
+    }
+
+    /// <summary>Rolls new values for the jade's attributes.</summary>
+    void Wash()
+    {
+        if (!Account.WashJade(tab.Jade)) return;
+        Pointer.IgnoreSecondClick();
+        tab.Shine();
     }
 
     /// <summary>Lets the player choose between the old and the new attributes.</summary>
