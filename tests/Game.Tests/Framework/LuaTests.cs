@@ -174,6 +174,11 @@ public sealed class LuaTests : IDisposable
             assert(not CNetSys.roomCS.boss_over)
             CNetSys.ChallengeIsland(1)
             assert(CNetSys.shopRefreshCS.heroIsland_lst.currentLevel == 1)
+            CNetSys.purgatoryCs.freeRefresh = 0
+            assert(CNetSys.RefreshOneData(false, true) and CNetSys.RefreshTwoData(false, true) and CNetSys.RefreshPurgatoryShop(false, true))
+            CNetSys.RechargeAdUpdate(3)
+            CNetSys.UpdateAdWelfare(true, true)
+            assert(CNetSys.GetAdWelfareTotal() == 3)
             """, "test"));
     }
 
