@@ -133,6 +133,15 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
+    public void Extra_attacks_wait_for_sleepers_to_wake()
+    {
+        hero.hurt.stateNeg.noattack = 1;
+        Lay(10047);
+        hero.hurt.stateNeg.noattack = 0;
+        Assert.Equal(1, hero.skills.GetNormalSkill()!.castCount);
+    }
+
+    [Fact]
     public void Burning_deals_damage_each_round_and_other_buffs_count_it()
     {
         BuffBase counting = Lay(20019, Group(20019, 3, Flat));
