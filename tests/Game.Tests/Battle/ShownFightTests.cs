@@ -128,6 +128,27 @@ public sealed class ShownFightTests : IDisposable
             .Where(static text => text.Object is { Name: "Number", IsActive: true } && text.Object.Get<Group>()!.Alpha > .5f).Select(static text => text.Text)];
     }
 
+    [Fact]
+    public void Winners_stay_at_their_stations_and_cheer_while_a_boss_falls()
+    {
+        CSTeam three = new() { team_hero = [.. Enumerable.Range(6, 3).Select(static place => Fighters.One(20002, place, level: 60))] };
+        var scene = new BattleScene(MapSceneSys.FirstMap, new());
+        BattleSys fight = Fighters.Fight(three, Fighters.Team(20002), scene, new TaskFight(0));
+        foreach (RoleBase role in fight.GetTeam(CampType.E_BLUE).roles.Concat(fight.GetTeam(CampType.E_RED).roles)) scene.Add(role);
+        BattleFigure[] winners = [.. scene.Figures.Where(static figure => !figure.Role.IsEnemy)], bystanders = [];
+        while (fight.batState != BattleState.E_Over)
+        {
+            World.Frame(.02);
+            fight.Advance(Clock.Step);
+            scene.Follow();
+            if (fight.batState == BattleState.E_Update) bystanders = [.. winners.Where(static figure => figure.Role.IsIdle)];
+            else foreach (BattleFigure figure in bystanders) Assert.Equal(figure.Role.StandPosition.X, figure.Point(E_RolePos.E_Shadow).X, .2f);
+        }
+        Assert.True(fight.IsWin && bystanders.Length > 0);
+        Assert.Equal(winners.Length, scene.Eye.Object.Parent!.AllBelow<Animator>().Count(static figure => figure.Current == SkillManager.Win));
+        scene.Leave();
+    }
+
     static void Pass(double seconds, BattleScene scene)
     {
         for (double passed = 0; passed < seconds; passed += .02)
