@@ -109,6 +109,9 @@ public sealed class ShownFightTests : IDisposable
         }
         Pass(.1, scene);
         Assert.Equal(["+100 ×3"], Seen());
+        foreach (RoleBase role in side) scene.ShowText(role, E_RolePos.E_Body, ETextType.E_Shield, "100", raise: true);
+        Pass(.1, scene);
+        Assert.Equal(["+100 ×6"], Seen());
         Pass(1.5, scene);
         Assert.Equal([GameUtil.GetText(FightTexts.AllOfThem, "皮厚")], Seen());
         Pass(1, scene);
