@@ -23,6 +23,9 @@ public sealed class LintTests : IDisposable
             ("Item", 9, "id", "20064", "this hero has no looks"),
             ("Item", 10, "chip_id", "21003", "the chip_id of 21003 must lead back here"),
             ("Item", 200, "type", "1", "EquipAttr needs a row of this number, too"),
+            ("Item", 507, "shop_type", "1", "the merchant needs coin, count and price"),
+            ("Item", 512, "sub_type", "17", "ShopItem needs a row of this number, too"),
+            ("Item", 513, "sub_type", "20", "DuskfangUp needs a row of this number, too"),
             ("Map", 2, "real_drop", "10101;1", "\"10101;1\" is no drop"),
             ("Map", 3, "map_type", "12", "12 is none of 1 E_NormalMap, "),
             ("Monster", 3, "battle_list", "22062;4;x", "\"x\" is no whole number"),
@@ -70,6 +73,15 @@ public sealed class LintTests : IDisposable
     {
         File.Move(Path.Combine(tables.Folder, "TexRes.csv"), Path.Combine(tables.Folder, "Texres2.csv"));
         Assert.Equal(["this table is missing", "the game has no such table"], Compile().Select(fault => fault.Text));
+    }
+
+    [Fact]
+    public void Compiler_refuses_texts_in_another_encoding_than_utf_8()
+    {
+        File.WriteAllBytes(Path.Combine(tables.Folder, "Npc.csv"), [.. "id,name\n1,"u8, 0xB4, 0xDE]);
+        var faults = new Faults();
+        Compiler.Run(tables.Folder, tables.Folder, faults);
+        Assert.Equal(2, Assert.Single(faults).Line);
     }
 
     List<Fault> Compile()

@@ -77,6 +77,14 @@ public sealed class WalkingTests : IDisposable
         CGameRoot.SwitchOverlapUIState(SystemEnum.Bag);
         map.Game.Run(.1);
         Assert.Equal([SystemEnum.Bag], CGameRoot.mOverlapState);
+        CGameRoot.CloseOverlapState(SystemEnum.Bag);
+
+        FlyPos2D spring = MapFixture.Things.flylist[0];
+        map.Stand(spring);
+        spring.OnReached(MapFixture.Role);
+        CGameRoot.SwitchOverlapUIState(SystemEnum.Bag);
+        map.Game.Run(.1);
+        Assert.Equal([SystemEnum.Bag], CGameRoot.mOverlapState);
     }
 
     [Fact]

@@ -76,6 +76,10 @@ static partial class RowLint
             ResBuffInfo buff when !BuffKinds.DoesSomething(buff) && !awaited.Contains(buff.id) =>
                 ("effect", "the buff does nothing: it needs an effect here or code in BuffKinds"),
             ResShopItemInfo { onsale: YesNo.Yes, cost: > 0, sellcount: 0 } => ("sellcount", "the mall needs at least 1 to sell it"),
+            ResItemInfo { shop_type: not 0 } and ({ shop_coin_type: 0 } or { shop_count: 0 } or { price_buy: 0 }) =>
+                ("shop_type", "the merchant needs coin, count and price to sell it"),
+            ResItemInfo { shop_type_two: not 0 } and ({ shop_coin_type_two: 0 } or { shop_count_two: 0 } or { price_buy_two: 0 }) =>
+                ("shop_type_two", "the merchant needs coin, count and price to sell it"),
             _ => ("", ""),
         };
         if (fault != "") faults.Add(table.File, row.Line, column, fault);

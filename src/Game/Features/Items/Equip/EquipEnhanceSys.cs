@@ -7,6 +7,7 @@ public sealed class UIEnhancePageView : BaseUIView
     [Bind] public readonly Label EquipName_Text = null!, EquipQuality_Text = null!, EquipLevel_Text = null!;
     [Bind] public readonly Label EquipDesc_Text = null!, MoneyCost_Text = null!, GaiLv_Text = null!;
     [Bind] public readonly GridLayoutHelper EquipAttr = null!;
+    [Bind] public readonly SceneObject Cost = null!;
 }
 
 /// <summary>An attribute now and at the next level.</summary>
@@ -68,6 +69,7 @@ public sealed class EquipEnhanceSys() : PageSys<EquipEnhanceSys, UIEnhancePageVi
         int chance = isDone ? 0 : CNetSys.EnhanceChance(item.EnhanceLevel, heroId);
         View.GaiLv_Text.Text = isDone ? GameUtil.GetText(Words.BestLevel) : $"{chance}%";
         View.GoBtn_Button.SetReady(chance > 0);
+        View.Cost.Active = !isDone;
         View.MoneyCost_Text.Text = isDone ? "" : Wallet.Price(ECoinType.Gold, equip!.PriceAfter(item.EnhanceLevel));
     }
 

@@ -49,6 +49,7 @@ public sealed class FlyPos2D : Plant2D
     {
         isArmed = false;
         role.RoleStopMove();
+        if (CGameRoot.HasSystemOn2()) return;   // a page that has opened in this frame would be closed
         ProgressSys.Show(GameUtil.GetText(MapTexts.Jump), PrepareSeconds, true, isReady =>
         {
             if (isReady && Map.gridMapMgr?.mapData?.GetFlyPos(this) is { } end) role.JumpTo(end.Position, MaxJumpSeconds);
