@@ -63,6 +63,25 @@ public sealed class CastTests : IDisposable
         Assert.Equal(hero.StandPosition, hero.Position);
     }
 
+    [Theory]
+    [InlineData(-1, 0, "3 5")]
+    [InlineData(0, 1.01f, "3 3")]   // each cast grants another one
+    public void Ultimates_always_come_with_their_second_part(int coolDown, float again, string rounds)
+    {
+        const uint Meal = 2000504, Digestion = 2000509;
+        BattleSys battle = Fighters.Fight([20005], [Dummy]);
+        RoleBase hero = Of(battle, CampType.E_BLUE);
+        hero.skills.SetEsoSkillCDTime(coolDown);
+        hero.skills.GetEsoSkill()!.castExRate = again;
+        foreach (string round in rounds.Split(' '))
+        {
+            Until(battle, () => hero.attack.skill?.skill_id == Meal);
+            Assert.Equal(round, $"{battle.Round}");
+            Until(battle, () => hero.attack.skill?.skill_id != Meal);
+            Assert.Equal(Digestion, hero.attack.skill?.skill_id);
+        }
+    }
+
     [Fact]
     public void Team_skills_end_when_their_bearer_falls()
     {

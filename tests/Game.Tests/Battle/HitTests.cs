@@ -91,6 +91,19 @@ public sealed class HitTests : IDisposable
         Assert.True(enemy.IsDead);
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("10004")]   // poison, which deals its first damage before that of the hit
+    public void Attackers_defeat_targets_by_their_hit_or_its_buffs(string buffs)
+    {
+        const uint Stronger = 10027;
+        SkillBuffGroup reward = new() { id = Stronger, buff_trigger = EBuffTriggerEnum.E_KillTgt, target_type = TargetRule.Self, rate = 100, round = 0 };
+        Hero.trigger.AddConditionSkillBuff(Hero.skills.mSkillList[0], [reward]);
+        Enemy(0).ChangeHp(1 - Enemy(0).data.mHp);
+        Cast(Blow(row => row.buffLst = [new() { ids = buffs, values = "100" }]));
+        Assert.Equal((true, 1), (Enemy(0).IsDead, Hero.buffs.Getnum(Stronger)));
+    }
+
     [Fact]
     public void Normal_attacks_hit_further_targets_with_less_damage()
     {

@@ -100,7 +100,7 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
-    /// <summary>True for the medicine against weakness while nobody is weak.</summary>
+    /// <summary>True for the medicine against weakness while there is no weakness.</summary>
     bool IsNeedlessCure(ResGoodsMedicineData medicine) =>
         medicine.data.id == UnWeakDebuffId && TryGetMedicineWithSameType(medicine)?.id != WeakDebuffId;
 

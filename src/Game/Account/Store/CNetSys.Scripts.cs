@@ -112,6 +112,22 @@ public sealed partial class CNetSys
 
     [Promised] public void AddAccountMedicineNew(ResGoodsMedicineData medicine, uint seconds) => AddAccountMedicineNew(medicine.data.id, seconds);
 
+    /// <param name="isPaid">True when the script has taken a price itself.</param>
+    [Promised] public bool RefreshOneData(bool free, bool isPaid) => RefreshOneData(free || isPaid);
+
+    /// <param name="isPaid">True when the script has taken a price itself.</param>
+    [Promised] public bool RefreshTwoData(bool free, bool isPaid) => RefreshTwoData(free || isPaid);
+
+    /// <param name="isPaid">True when the script has taken a price itself. A free refresh of the day is used up all the same.</param>
+    [Promised] public bool RefreshPurgatoryShop(bool free, bool isPaid) => RefreshPurgatoryShop(free || isPaid && purgatoryCs.freeRefresh == 0);
+
+    /// <param name="skip">True to do nothing.</param>
+    [Promised]
+    public void UpdateAdWelfare(bool force, bool skip)
+    {
+        if (!skip) UpdateAdWelfare(force);
+    }
+
     /// <summary>Records a won level of the island.</summary>
     [Promised] public void ChallengeIsland(int level) => SetIslandWin();
 

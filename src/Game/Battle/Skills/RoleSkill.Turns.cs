@@ -29,15 +29,18 @@ public sealed partial class RoleSkill
         return true;
     }
 
-    public bool TryPrePassiveSkill() => TryAll(prePassive, static skill => skill.IsCanUse);
+    public bool TryPrePassiveSkill() => CanUseSkills && TryAll(prePassive);
 
-    public bool TryEsoSkill() => TryAll(esoteric, static skill => skill.IsEsoReady && skill.IsCanUse);
+    /// <summary>Casts the ultimate that is ready, and its sub-skills after it.</summary>
+    public bool TryEsoSkill() =>
+        CanUseSkills && Ultimate is { IsEsoReady: true } skill && role.target.GetSkillTarget(skill) && TryAll(esoteric);
 
-    bool TryAll(List<SkillInstance> skills, Predicate<SkillInstance> can)
+    bool CanUseSkills => role.hurt.stateNeg.noskill <= 0 && role is { IsDead: false, IsIdle: true };
+
+    bool TryAll(List<SkillInstance> skills)
     {
-        if (role.hurt.stateNeg.noskill > 0 || role.IsDead || !role.IsIdle || skills.Count == 0) return false;
         waiting.Clear();
-        foreach (SkillInstance skill in skills) if (can(skill) && role.target.GetSkillTarget(skill)) waiting.Enqueue(skill);
+        foreach (SkillInstance skill in skills) if (skill.IsCanUse && role.target.GetSkillTarget(skill)) waiting.Enqueue(skill);
         return TryCastSkillQueue();
     }
 

@@ -13,26 +13,20 @@ public sealed partial class RoleSkill
     public bool CanReadyEsoSkill(int energy) =>
         !role.IsDead && Ultimate is { IsInCD: false, IsEsoReady: false, SkillUsing: false } && energy >= GetSkillEnergy();
 
-    /// <summary>Makes the ultimate and its sub-skills ready. The caller pays the energy.</summary>
+    /// <summary>Makes the ultimate ready. The caller pays the energy.</summary>
     public void UseEstoericSkill()
     {
-        foreach (SkillInstance skill in esoteric)
-            if (skill is { SkillUsing: false, IsEsoReady: false, IsInCD: false })
-            {
-                skill.IsEsoReady = true;
-                skill.BeginCD();
-            }
+        if (Ultimate is not { SkillUsing: false, IsEsoReady: false, IsInCD: false } skill) return;
+        skill.IsEsoReady = true;
+        skill.BeginCD();
     }
 
     /// <summary>Cancels an ultimate that is ready but not cast yet.</summary>
     public void BreakUltimate()
     {
-        if (Ultimate is not { IsEsoReady: true }) return;
-        foreach (SkillInstance skill in esoteric.Where(skill => skill.IsEsoReady))
-        {
-            skill.IsEsoReady = false;
-            skill.BeginCD();
-        }
+        if (Ultimate is not { IsEsoReady: true } skill) return;
+        skill.IsEsoReady = false;
+        skill.BeginCD();
     }
 
     /// <summary>Changes the cool-down of the ultimate by some rounds, also the one that is running.</summary>

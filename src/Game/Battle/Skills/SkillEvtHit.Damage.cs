@@ -42,7 +42,11 @@ sealed partial class SkillEvtHit
             if (crit > 1) Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_CritTgt);
             damage *= 1 - target.data.attrBattle.damTakenCut * .01f;
         }
-        if (target.IsDead) return;   // a buff that waited for this hit has already felled the target
+        if (target.IsDead)   // a buff that came with this hit has already felled the target
+        {
+            CountHit(target);
+            return;
+        }
 
         if (Row.slay_value > 0 && target.data.mHp * 100L <= (long)Row.slay_value * target.data.maxHP) finishes = true;
         if (finishes) damage = (float)target.data.mHp + target.data.mWall + 1;
@@ -55,6 +59,12 @@ sealed partial class SkillEvtHit
         StealLife(dealt);
         Reflect(target, dealt);
         target.state.React(ERoleOneState.Hurt, SkillManager.Hurt);
+        CountHit(target);
+    }
+
+    /// <summary>Fires the moments of a defeat when the hit has felled its target, and counts the hit for the side.</summary>
+    void CountHit(RoleBase target)
+    {
         if (target.IsDead)
         {
             Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_KillTgt);

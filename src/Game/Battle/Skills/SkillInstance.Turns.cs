@@ -31,7 +31,7 @@ public sealed partial class SkillInstance
         {
             if (skillType != SkillTypeEnum.E_Esoteric || field == value) return;
             field = value;
-            if (!row.data.is_subskill) role.battle.scene.ShowSkillIcon(role, value);
+            role.battle.scene.ShowSkillIcon(role, value);
         }
     }
 

@@ -16,6 +16,9 @@ public sealed partial class TaskSys
     [Promised] public static void SetDialogTip(uint mapId, uint npcId) => TaskSigns.PointAt([npcId, mapId]);
     [Promised] public static void HideDialogTip() => TaskSigns.PointAt([]);
 
+    /// <summary>Hands in a task by its row. False when the player doesn't have it, or it isn't done.</summary>
+    [Promised] public static bool CompleteTask(ResTaskData task) => CompleteTask(task.tab_data.id);
+
     /// <summary>Hands in the present task of a type. False when it isn't done.</summary>
     [Promised] public static bool CompleteReferTask(TaskType type) => CompleteTask(Account.GetTaskId(type));
 }

@@ -23,7 +23,7 @@ public sealed class AmountView : BaseUIView
         AddBtn_Button.Clicked += () =>
         {
             if (Slider.Max == 0 && EmptyText != 0) MessageTipSys.ShowMessage(EmptyText);
-            Slider.Value++;
+            if (Slider.Value < Slider.Max) Slider.Value++;   // otherwise the next number would show when `Max` rises
         };
         SubBtn_Button.Clicked += () => Slider.Value--;
     }

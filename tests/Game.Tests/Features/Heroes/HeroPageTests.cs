@@ -131,12 +131,31 @@ public sealed partial class HeroPageTests : AccountFixture
         Assert.Equal([10f, 5f], rows.Select(row => row.Slider.Max));
         rows[0].Slider.Value = 7;
         Assert.Equal([10f, 3f], rows.Select(row => row.Slider.Max));
+        rows[1].Slider.Value = 3;
+        rows[1].AddBtn_Button.Clicked!();   // no more than that now
+        rows[0].Slider.Value = 5;
+        Assert.Equal(3, rows[1].Slider.Value);
+        rows[0].Slider.Value = 7;
         rows[1].Slider.Value = 2;
         Assert.Equal(("总淬体值:13.5", 8f), (view.DegreeText.Text, rows[0].Slider.Max));
         view.ChipSureBtn.Clicked!();
         Assert.Null(taken);
         ConfirmWinSys.Instance.Answer(yes: true);
         Assert.Equal([(820041u, 7u), (820042u, 2u)], taken!.Select(item => (item.id, item.itemNum)));
+    }
+
+    [Fact]
+    public void Chosen_material_can_be_taken_back_when_a_better_one_has_filled_the_limit()
+    {
+        MaterialPickerView view = UIManager.Instance.GetUI<UIHeroGongView>("uiherogong/uiherogong")!.GongChipPage;
+        var picker = new MaterialPicker(view, static item => item.TableId == 820041 ? 1 : 30, HeroTexts.MaterialAdds, HeroTexts.ChosenMaterialsAdd,
+            HeroTexts.AskToUseMaterials, static _ => { }, isWorthLimited: true);
+        picker.Open([new BagItem(820041, 20), new BagItem(820042, 5)], 10, "");
+        AmountView[] rows = [.. view.Object.AllBelow<AmountView>().Where(static row => row.Object.IsActive)];
+        rows[0].Slider.Value = 1;
+        rows[1].Slider.Value = 1;
+        rows[0].SubBtn_Button.Clicked!();
+        Assert.Equal("总淬体值:30", view.DegreeText.Text);
     }
 
     [Fact]

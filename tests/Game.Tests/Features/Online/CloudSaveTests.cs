@@ -86,6 +86,10 @@ public sealed class CloudSaveTests : CloudFixture
         PlatformTime.Set(PlatformTime.Now.AddDays(2));
         Assert.False(Asks());
 
+        AccountMag.AccountPwd = "changed1";
+        Ask(_ => CloudSave.Upload());
+        Assert.True(UIManager.Instance.uiRoot.GetBelow<UIAccountPageView>()!.LoginPanel.Active);   // the player has to log in again
+
         bool Asks()
         {
             CGameRoot.CloseOverlapState(SystemEnum.Account);

@@ -107,6 +107,7 @@ public sealed class ServiceTests : AccountFixture
     [Theory]
     [InlineData("110101201204300012", "阿欠", """{ "code": "0", "result": { "res": "1" } }""", true, false, 18u)]
     [InlineData("11010120120502001x", "阿欠", """{ "code": "0", "result": { "res": "1" } }""", true, true, 17u)]   // eighteen tomorrow
+    [InlineData("110101201202290012", "阿欠", """{ "result": { "res": "1" } }""", true, true, 17u, "2030-02-28")]
     [InlineData("110101201204300012", "阿欠", """{ "result": { "res": "2" } }""", false, true)]
     [InlineData("110101201204300012", "阿欠", "{}", false, false)]
     [InlineData("110101201204300012", "阿欠", Page, false, false)]
@@ -114,8 +115,10 @@ public sealed class ServiceTests : AccountFixture
     [InlineData("110101201202310012", "阿欠", null, false, true)]   // no such day
     [InlineData("110101201204300012", "Ah Qian", null, false, true)]
     [InlineData("", "阿欠", null, false, true)]
-    public void Real_name_counts_when_the_service_confirms_it(string number, string name, string? answer, bool registered, bool stays, uint age = 0)
+    public void Real_name_counts_when_the_service_confirms_it(
+        string number, string name, string? answer, bool registered, bool stays, uint age = 0, string today = TestGame.SomeDay)
     {
+        PlatformTime.Computer = () => DateTime.Parse(today);
         Game.Begin();
         using var server = new WebServer(answer ?? "");
         SetUp($$"""{ "ServerRealNameIP": "{{server.Address}}", "RealNameCode": "c0de" }""");

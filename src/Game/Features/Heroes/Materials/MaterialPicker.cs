@@ -77,13 +77,13 @@ sealed class MaterialPicker(MaterialPickerView view, Func<BagItem, float> worth,
         view.ChipSureBtn.SetReady(chosen.Count > 0);
     }
 
-    /// <summary>Pieces of a material that the player can choose: those in the bag, up to what the other rows leave of the limit.</summary>
+    /// <summary>Pieces of a material that the player can choose: those already chosen, and more of the bag while the rows leave room.</summary>
     uint MostOf(BagItem item)
     {
         float taken = chosen.Where(row => row.Key != item).Sum(row => SizeOf(row.Key) * row.Value);
         float left = Math.Max(0, limit - taken);
         uint held = item.HasItemRecord ? item.Num : item.Count;
-        return Math.Min(held, (uint)MathF.Ceiling(left / SizeOf(item)));
+        return Math.Max(chosen.GetValueOrDefault(item), Math.Min(held, (uint)MathF.Ceiling(left / SizeOf(item))));
     }
 
     /// <summary>How much of the limit one piece takes.</summary>

@@ -26,7 +26,13 @@ public sealed class AccountSys() : PageSys<AccountSys, UIAccountPageView>("uiset
         View.AddListeners(View.TopSaveBtn_Button, Sounds.Tap, () => CloudSave.AskForUpload(Close));
     }
 
-    protected override void SysUpdate() => CloudSave.ShowDoing(View.ProcessPanel, View.Notice_Text);
+    protected override void SysUpdate()
+    {
+        CloudSave.ShowDoing(View.ProcessPanel, View.Notice_Text);
+        if (pageMode == LogInMode || CloudSave.HasAccount) return;
+        pageMode = LogInMode;   // the server has refused the account
+        RefreshPanels();
+    }
 
     protected override void SysLeave()
     {

@@ -102,8 +102,8 @@ public sealed partial class RealNameSys() : PageSys<RealNameSys, UIRealNamePageV
     {
         TryReadBirth(number, out DateTime birth);
         DateTime today = PlatformTime.Computer().Date;
-        int age = today.Year - birth.Year;
-        return birth.AddYears(age) > today ? age - 1 : age;
+        bool hadBirthday = (today.Month, today.Day).CompareTo((birth.Month, birth.Day)) >= 0;
+        return today.Year - birth.Year - (hadBirthday ? 0 : 1);
     }
 
     /// <summary>Null when name and number belong together, else the text that says why not.</summary>
