@@ -125,6 +125,9 @@ public sealed class ShownFightTests : IDisposable
         scene.ShowText(side[0], E_RolePos.E_Body, ETextType.E_State, "扎手", raise: true);   // the first one was pushed out unread
         Pass(1, scene);
         Assert.Equal(["扎手"], Seen());
+        side[0].hurt.ShowNoDamage(FightTexts.Dodged);
+        Pass(.1, scene);
+        Assert.Contains(GameUtil.GetText(FightTexts.Dodged), Seen());
         scene.Leave();
 
         string[] Seen() => [.. scene.Eye.Object.Parent!.AllBelow<WorldText>()
