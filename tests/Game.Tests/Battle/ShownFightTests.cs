@@ -109,6 +109,9 @@ public sealed class ShownFightTests : IDisposable
         }
         Pass(.1, scene);
         Assert.Equal(["+100 ×3"], Seen());
+        foreach (RoleBase role in side) scene.ShowText(role, E_RolePos.E_Body, ETextType.E_Shield, "100", raise: true);
+        Pass(.1, scene);
+        Assert.Equal(["+100 ×6"], Seen());
         Pass(1.5, scene);
         Assert.Equal([GameUtil.GetText(FightTexts.AllOfThem, "皮厚")], Seen());
         Pass(1, scene);
@@ -126,6 +129,27 @@ public sealed class ShownFightTests : IDisposable
 
         string[] Seen() => [.. scene.Eye.Object.Parent!.AllBelow<WorldText>()
             .Where(static text => text.Object is { Name: "Number", IsActive: true } && text.Object.Get<Group>()!.Alpha > .5f).Select(static text => text.Text)];
+    }
+
+    [Fact]
+    public void Winners_stay_at_their_stations_and_cheer_while_a_boss_falls()
+    {
+        CSTeam three = new() { team_hero = [.. Enumerable.Range(6, 3).Select(static place => Fighters.One(20002, place, level: 60))] };
+        var scene = new BattleScene(MapSceneSys.FirstMap, new());
+        BattleSys fight = Fighters.Fight(three, Fighters.Team(20002), scene, new TaskFight(0));
+        foreach (RoleBase role in fight.GetTeam(CampType.E_BLUE).roles.Concat(fight.GetTeam(CampType.E_RED).roles)) scene.Add(role);
+        BattleFigure[] winners = [.. scene.Figures.Where(static figure => !figure.Role.IsEnemy)], bystanders = [];
+        while (fight.batState != BattleState.E_Over)
+        {
+            World.Frame(.02);
+            fight.Advance(Clock.Step);
+            scene.Follow();
+            if (fight.batState == BattleState.E_Update) bystanders = [.. winners.Where(static figure => figure.Role.IsIdle)];
+            else foreach (BattleFigure figure in bystanders) Assert.Equal(figure.Role.StandPosition.X, figure.Point(E_RolePos.E_Shadow).X, .2f);
+        }
+        Assert.True(fight.IsWin && bystanders.Length > 0);
+        Assert.Equal(winners.Length, scene.Eye.Object.Parent!.AllBelow<Animator>().Count(static figure => figure.Current == SkillManager.Win));
+        scene.Leave();
     }
 
     static void Pass(double seconds, BattleScene scene)

@@ -110,6 +110,10 @@ public sealed class LuaTests : IDisposable
             CNetSys.AddItemOne(90031, 3)
             assert(CNetSys.ReduceItems({KeyPairVal.__new(90031, 3)}))
             assert(CNetSys.GetTotalDayCount(CNetSys.GetFirstTime()) < 1 and CNetSys.GetLastOfflineTime() < 0)
+            BagSys.StartSortItems(nil)
+            RapidUseSys.Open(nil, true, true)
+            GameStationSys.EnqueueRewardItem(nil, true)
+            assert(not CNetSys.SellItems(nil) and #GameUtil.MergeRewardLists(nil, nil) == 0 and EquippedItem.__new(nil, 0).Item.HasNoRecord)
             CNetSys.BuyGrowUpSuccess()
             assert(CNetSys.TakeAwayAwards(5, {90028}, {1}))
             WorldMapSys.UnlockMaps({0, 111033})
@@ -125,6 +129,7 @@ public sealed class LuaTests : IDisposable
             BattleUISys.StartBattle(7, TableResMgr.GetTable(12).FindItem(600001))
             assert(BattleUISys.enemyTeam.team_hero[0].batType == 7)
             assert(TaskSys.CompleteTask(TaskSys.GetTaskDataById(1000)) and not TaskSys.CompleteTask(1000, true))
+            BossSys.SetBossReward()
             """, "test"));
         Assert.Equal([101, 102], BagSys.Instance.GetDatasWithType(ItemType.E_Equip)[0].EquipRecord!.qualityList);
     }

@@ -119,6 +119,17 @@ public sealed class ModeTests : AccountFixture
     }
 
     [Fact]
+    public void Past_week_of_a_boss_shows_the_rank_that_was_taken()
+    {
+        const uint Boss = 1208, Instance = 7;
+        Account.SetBossChallengeCount(Instance);
+        Account.GetBossSpawnData(Instance)!.rank_list.Add(new() { rank_value = CNetSys.BossLife, reward_id = 4 });
+        BossRanklistSys.OpenSys(Boss, Instance);
+        Game.Run(.1);
+        Assert.Equal("4", UIManager.Instance.uiRoot.AllBelow<UIBossRankCellView>().First(static cell => cell.Object.IsActive).TextRank.Text);
+    }
+
+    [Fact]
     public void Diamonds_open_the_better_box_after_ten_others_at_the_latest()
     {
         Account.accountCS.diamond = 1_000_000;

@@ -53,10 +53,12 @@ public sealed class SettingTests : AccountFixture
 
         Device.TellQuitting();   // writes all files
         foreach (string file in Account.Disk!.List(SavePaths.Backups)) Account.Disk.Delete(file);
+        RemoteSetControl.Instance.OpenFileBackup = false;
         CGameRoot.CloseOverlapState(SystemEnum.Setting);
         Game.Run(1);
         CGameRoot.OverlapState(SystemEnum.Setting);
         Assert.Contains("尚未备份", page.LastBackup.Text);
+        Assert.False(page.BackUpNow_Button.Interactable);   // it would do nothing
     }
 
     [Fact]

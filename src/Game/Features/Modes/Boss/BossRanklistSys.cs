@@ -49,15 +49,22 @@ public sealed class BossRanklistSys() : PageSys<BossRanklistSys, UIBossRanklistP
     {
         double percent = CNetSys.GetKillPercent(week);
         double shownPercent = Math.Truncate(percent * 100) / 100;   // two decimals, never rounded up
-        ResBossRankData? rank = percent >= 1 ? CNetSys.GetBossRank(bossId, percent) : null;
         string time = week.last_record == 0 ? "--" : $"{DateTime.FromBinary(week.last_record):yyyy/M/d H:mm:ss}";
-        cell.Show(rank, GameUtil.GetText(BossTexts.PastWeek, shownPercent, time));
+        cell.Show(RankOf(week), GameUtil.GetText(BossTexts.PastWeek, shownPercent, time));
         cell.Geted.Active = week.reward_id > 0;
         ResBossRankData? untaken = CNetSys.GetUntakenRank(bossId, week);
         cell.ButtonGet.Object.Active = untaken != null;
         if (untaken == null) return;
         PriceTag.Show(cell.GetCostDiamond, ECoinType.Diamond, CNetSys.GetLatePrice(untaken));
         cell.AddListeners(cell.ButtonGet, Sounds.Gift, () => Take([week]));
+    }
+
+    /// <summary>Rank whose reward was taken; without one, the rank that the week's damage reaches. Null below the lowest rank.</summary>
+    ResBossRankData? RankOf(BossRankCS week)
+    {
+        if (week.reward_id > 0) return CNetSys.GetBossRanks(bossId).Find(rank => rank.data.rank == week.reward_id);
+        double percent = CNetSys.GetKillPercent(week);
+        return percent >= 1 ? CNetSys.GetBossRank(bossId, percent) : null;
     }
 
     void Take(IReadOnlyCollection<BossRankCS> weeks)

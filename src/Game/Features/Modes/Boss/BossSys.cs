@@ -96,10 +96,12 @@ public sealed class BossSys() : PageSys<BossSys, UIBossView>("uiboss/uiboss")
         }
     }
 
-    /// <summary>Adds one more roll of the boss's drops to the rewards of the fight.</summary>
+    /// <summary>Adds one more roll of the boss's drops to the rewards of the fight. Does nothing before the player has met a boss.</summary>
     [Promised]
-    public void SetBossReward() =>
-        Account.Winnings.SetBossDrops(MapSceneSys.Instance.mapid, boss.data.id, EBattleResultType.MozhuBoss, bossRow.boss_name);
+    public void SetBossReward()
+    {
+        if (boss != null) Account.Winnings.SetBossDrops(MapSceneSys.Instance.mapid, boss.data.id, EBattleResultType.MozhuBoss, bossRow.boss_name);
+    }
 
     /// <summary>True when a used try can be bought back; otherwise tells the player why not.</summary>
     public bool CheckBuy() => Account.CheckBuyBossTry(instanceId);

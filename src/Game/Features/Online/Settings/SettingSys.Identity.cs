@@ -25,6 +25,7 @@ public sealed partial class SettingSys
         isBackupAsked = false;
         View.AddListeners(View.BackUpNow_Button, Sounds.Tap, BackUp);
         View.AddListeners(View.CopyNow_Button, Sounds.Tap, BackUp);
+        View.BackUpNow_Button.Interactable = View.CopyNow_Button.Interactable = RemoteSetControl.Instance.OpenFileBackup;
         View.AddListeners(View.LastBackup_Button, Sounds.Tap, () =>
         {
             Account.CheckRW(isAuto: false);

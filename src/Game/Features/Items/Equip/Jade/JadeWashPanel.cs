@@ -13,6 +13,8 @@ public sealed class UIJadeWashView : BaseUIView
 sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijadewash")
 {
     readonly JadeBatch batch = new();
+    /// <summary>True when the player has agreed to lose the old values of the chosen jade.</summary>
+    bool mayReplace;
 
     protected override void Bind()
     {
@@ -20,6 +22,8 @@ sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijade
         On(View.JadeRefineBtn, Refine);
         On(View.JadeBatchRefineBtn, () => { if (tab.Jade != null) batch.Open(tab.Jade); });
     }
+
+    protected override void Begin() => mayReplace = false;
 
     public override void Close()
     {
@@ -44,12 +48,19 @@ sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijade
         View.Price_Text.Text = $"{CNetSys.JadeRefinePrice * CNetSys.JadesAtOnce}";
     }
 
-    /// <summary>Rolls new values for the jade's attributes.</summary>
+    /// <summary>Replaces the values of the jade's attributes. Asks before the first time, as other pieces keep their old ones.</summary>
     void Wash()
     {
-        if (!Account.WashJade(tab.Jade)) return;
-        Pointer.IgnoreSecondClick();
-        tab.Shine();
+        if (mayReplace) Go();
+        else ConfirmWinSys.Ask(GameUtil.GetText(WorkshopTexts.AskToWashJade), Go);
+
+        void Go()
+        {
+            mayReplace = true;
+            if (!Account.WashJade(tab.Jade)) return;
+            Pointer.IgnoreSecondClick();
+            tab.Shine();
+        }
     }
 
     /// <summary>Lets the player choose between the old and the new attributes.</summary>
