@@ -252,6 +252,10 @@ public sealed class ShownFightTests : IDisposable
             game.Run(.5);
             if (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) Assert.InRange(Clock.Now - then, 0, .3);
         }
+        Assert.Equal(BattleState.E_Update, BattleUISys.Instance.Battle!.batState);   // no key flees
+        Input.Press(new(Key.Escape));
+        game.Run(.5);
+        ConfirmWinSys.Instance.Answer(false);
         Until(SystemEnum.BattleResult);
         Assert.False(BattleResultSys.Instance.isWin);
     }
