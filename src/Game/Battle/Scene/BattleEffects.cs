@@ -95,7 +95,8 @@ public sealed class BattleEffects(SceneObject field)
         effect.Thing.Tween.ScaleTo(size, Seconds).With(Ease.OutQuad);
     }
 
-    public void Drop(uint id, BattleFigure bearer) => shown.Find(effect => effect.Lasts && effect.Id == id && effect.Bearer == bearer)?.IsOver = true;
+    public void Drop(uint id, BattleFigure bearer) =>
+        shown.Find(effect => effect is { Lasts: true, IsOver: false } && effect.Id == id && effect.Bearer == bearer)?.IsOver = true;
 
     public void DropAll(BattleFigure bearer)
     {
