@@ -95,6 +95,24 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
+    public void Domes_vanish_when_the_shield_is_used_up()
+    {
+        var scene = new BattleScene(MapSceneSys.FirstMap, new());
+        CSTeam one = new() { team_hero = [Fighters.One(20002, 1)] };
+        RoleBase role = Fighters.Fight(one, one, scene).GetTeam(CampType.E_BLUE).roles[0];
+        scene.Add(role);
+        scene.KeepEffect(role, BattleEffects.Dome);
+        SpriteRenderer dome = scene.Eye.Object.Parent!.AllBelow<SpriteRenderer>().Single(static picture => picture.Object.Name == "Effect");
+        role.hurt.ShieldAdd(30);
+        Pass(.1, scene);
+        Assert.Equal(SKColors.White, dome.Colour);
+        role.hurt.HurtDamage(30, null);
+        Pass(.1, scene);
+        Assert.Equal(SKColors.Transparent, dome.Colour);
+        scene.Leave();
+    }
+
+    [Fact]
     public void Words_of_a_whole_side_are_shown_once_and_make_way_for_debuffs()
     {
         var scene = new BattleScene(MapSceneSys.FirstMap, new());
@@ -125,6 +143,9 @@ public sealed class ShownFightTests : IDisposable
         scene.ShowText(side[0], E_RolePos.E_Body, ETextType.E_State, "扎手", raise: true);   // the first one was pushed out unread
         Pass(1, scene);
         Assert.Equal(["扎手"], Seen());
+        side[0].hurt.ShowNoDamage(FightTexts.Dodged);
+        Pass(.1, scene);
+        Assert.Contains(GameUtil.GetText(FightTexts.Dodged), Seen());
         scene.Leave();
 
         string[] Seen() => [.. scene.Eye.Object.Parent!.AllBelow<WorldText>()

@@ -66,6 +66,7 @@ public sealed partial class FlyingTexts
         [ETextType.E_State] = new(26, "#FFF3A0", "#FFD21E", IsWord: true),
         [ETextType.E_StateNeg] = new(26, "#FFB09A", "#FF5236", IsWord: true),
         [ETextType.E_Dot] = new(32, "#F0C8FF", "#B060D8", "-"),
+        [ETextType.E_NoDamage] = new(42, "#FFF3A0", "#FFD21E"),   // in place of a number, so it doesn't wait as other words do
     };
 
     // Height, scale and alpha of a text by its age in seconds.

@@ -76,12 +76,12 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
         if (Skill.skillEffect != EffectEnum.E_Hurt || Row.data.is_must_aim || Role.data.mustAim > 0) return true;
         if (Role.data.Aim < Battle.Luck.Whole(0, 100))
         {
-            target.hurt.ShowState(FightTexts.Missed);
+            target.hurt.ShowNoDamage(FightTexts.Missed);
             return false;
         }
         if (!Dodges(target)) return true;
         Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_Miss);
-        target.hurt.ShowState(FightTexts.Dodged);
+        target.hurt.ShowNoDamage(FightTexts.Dodged);
         target.state.React(ERoleOneState.Miss, SkillManager.Miss);
         return false;
     }
