@@ -39,6 +39,8 @@ sealed unsafe class InputReader(SDL_Window* window)
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 SDL_Keymod held = happened.key.mod;
                 bool control = (held & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0;
+                // Outside of text fields such keys are meant for the system: Control and Space switch the input method on and off.
+                if (Input.TextArea == null && (control || (held & SDL_Keymod.SDL_KMOD_ALT) != 0)) break;
                 bool shift = (held & SDL_Keymod.SDL_KMOD_SHIFT) != 0;
                 Input.Press(new(KeyOf(happened.key.key), control, shift, happened.key.repeat));
                 break;

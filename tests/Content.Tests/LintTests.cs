@@ -79,6 +79,7 @@ public sealed class LintTests : IDisposable
     public void Compiler_refuses_texts_in_another_encoding_than_utf_8()
     {
         File.WriteAllBytes(Path.Combine(tables.Folder, "Npc.csv"), [.. "id,name\n1,"u8, 0xB4, 0xDE]);
+        File.WriteAllBytes(Path.Combine(tables.Folder, ".DS_Store"), [0xFF]);   // macOS puts one into each folder
         var faults = new Faults();
         Compiler.Run(tables.Folder, tables.Folder, faults);
         Assert.Equal(2, Assert.Single(faults).Line);

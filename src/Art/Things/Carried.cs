@@ -23,6 +23,7 @@ static class Carried
 
         // study
         ["handheld-fan"] = Laid(Tool.SilkFan, -60),
+        ["palm-fan"] = Laid(Tool.PalmFan, -60),
         ["paint-brush"] = Laid(Tool.WhiteBrush, 135),
         ["large-paint-brush"] = Laid(Tool.GiantBrush, 135),
         ["bar-stool"] = Laid(Tool.Stool, -90),

@@ -161,7 +161,7 @@ public static class Pointer
             if (Input.Released(i)) Release(i, top, at);
         }
         IsOverInterface = top != null || isAccidental;
-        if (Input.Wheel != 0) Turn(top);
+        if (Input.Wheel != 0 && !Input.Held(0)) Turn(top);   // nothing scrolls away under a held finger
         last = at;
     }
 
@@ -190,6 +190,7 @@ public static class Pointer
         Selected = HandlerOf<ISelectHandler>(top);
         dragged = HandlerOf<IDragHandler>(top);
         dragging = false;
+        top?.GetAbove<ScrollView>()?.Halt();
         button.Pressed = HandlerOf<IPressHandler>(top);
         if (button.Pressed != null) Send<IPressHandler>(button.Pressed, new(at), static (part, e) => part.OnPress(e));
     }

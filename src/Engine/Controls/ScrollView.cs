@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Qelmarch.Engine;
 
 /// <summary>Shows a part of something larger, which is moved by dragging and by the wheel. Let go, it runs on; pulled beyond its end, it comes back.</summary>
-public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressHandler
+public sealed class ScrollView : Component, IDragHandler, IWheelHandler
 {
     /// <summary>How fast the content loses speed after it was let go: in a second, its speed falls by e to this power.</summary>
     const float Friction = 2;
@@ -74,9 +74,6 @@ public sealed class ScrollView : Component, IDragHandler, IWheelHandler, IPressH
         Move(way);
         Move(Missing());
     }
-
-    public void OnPress(in PointerEvent pointer) => Halt();
-    public void OnRelease(in PointerEvent pointer) { }
 
     public void OnBeginDrag(in PointerEvent pointer)
     {

@@ -268,6 +268,19 @@ public class PointerTests : PageFixture
         Frames(100);
         Assert.Equal(0, content.Rect.AnchoredPosition.Y, 1);
 
+        // A finger on a button stops the running list, and the wheel doesn't pull the button away.
+        Input.Turn(-1);
+        Frames(1);
+        Press(400, 335);
+        float stopped = content.Rect.AnchoredPosition.Y;
+        Input.Turn(-1);
+        Frames(20);
+        Release(400, 335);
+        Frames(20);
+        Assert.Equal((stopped, 2), (content.Rect.AnchoredPosition.Y, clicks));
+        Input.Turn(100);
+        Frames(100);
+
         // Dragged beyond its end, it springs back.
         Press(400, 320);
         Move(400, 250);

@@ -50,7 +50,11 @@ public sealed class DuskfangTests : AccountFixture
         Pay(0, [new(Whetstone, 100)]);
         EquipSys.OpenSys(ETabType.Equip_Yaodao);
         var page = UIManager.Instance.GetUI<UIEquipPageView>("uibag/uiequippage")!;
-        UIEventListener.Get(page.Workshop.AllBelow<UIDuskfangTabView>().Single().YaodaoBtn1.Object).onDown!(null!);
+        UIEventListener button = UIEventListener.Get(page.Workshop.AllBelow<UIDuskfangTabView>().Single().YaodaoBtn1.Object);
+        button.onDown!(null!);
+        Assert.True(Lua.Run("EquipSys.OnPressUp()", "test"));
+        Game.Run(2);
+        button.onDown!(null!);
         Game.Run(.9);
         Assert.Equal(100u, Have(Whetstone));
         Game.Run(2);

@@ -17,7 +17,7 @@ public sealed class NoteTests
             PlatformTime.Set(new DateTime(2030, 5, day, 9, 7, 0));
             account.RecordItemsAction(3001, marked, (uint)day);
         }
-        account.RecordItemsAction(3001, marked, 7, coin: 5_000_000_000);
+        account.RecordItemsAction(3001, marked, 7, coin: 8_589_934_592);
         Assert.Equal([20300502, 20300503, 20300504], account.accountRecordCS.event_list.Select(day => day.date));
 
         List<string> lines = account.GetRecordItemAction(name);
@@ -26,7 +26,7 @@ public sealed class NoteTests
         Assert.StartsWith("1.在<color=#33CCFF>9点7分</color>", lines[1]);
         Assert.Contains($"{name}*7", lines[1]);
         Assert.DoesNotContain("铜钱", lines[1]);
-        Assert.Contains("铜钱*5000000000", account.GetRecordItemAction("")[1]);
+        Assert.Contains("铜钱*8589934592", account.GetRecordItemAction("")[1]);
         Assert.Equal(3, account.GetRecordItemAction("nothing like it").Count);
 
         static uint Find(YesNo mark) => TableResMgr.All<ResItemData>().First(item => item.data.mark == mark).data.id;

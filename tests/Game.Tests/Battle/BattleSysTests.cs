@@ -51,6 +51,17 @@ public sealed class BattleSysTests : IDisposable
     }
 
     [Fact]
+    public void Free_ultimates_in_a_round_are_limited()
+    {
+        BattleSys battle = Fighters.Fight([Woman], [Dummy]);
+        RoleSkill skills = battle.GetTeam(CampType.E_BLUE).roles[0].skills;
+        battle.GetTeam(CampType.E_BLUE).roles[0].data.EsoEnergyRate.Add(null!, -1);
+        battle.GetTeam(CampType.E_RED).roles[0].data.DamFixMax.Add(null!, 1);
+        Fighters.Finish(battle, skills.ClearEsoSkillCD);
+        Assert.Equal((BattleEnd.OutOfRounds, 0), (battle.Outcome, warnings.Count));
+    }
+
+    [Fact]
     public void Energy_grows_with_each_round_and_the_fight_is_lost_after_twenty()
     {
         BattleSys battle = Peace();

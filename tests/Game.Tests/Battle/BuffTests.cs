@@ -101,25 +101,44 @@ public sealed class BuffTests : IDisposable
         {
             BuffBase buff = Lay(10027, Group(10027, round: round));
             int lived = 0;
-            for (; buff.IsActive && lived < 30; lived++) hero.buffs.OnBattleRound();
+            for (; buff.IsActive && lived < 30; lived++) BuffManager.BeginRound([hero]);
             Assert.Equal(lives, lived);
         }
         Lay(20016, Group(20016, 2, Flat), on: enemy);   // fires that the enemy lays burn two rounds longer
         BuffBase fire = Lay(BuffIds.Burning, Group(BuffIds.Burning, 1, Flat, round: 2), by: enemy);
-        for (int i = 0; i < 3; i++) hero.buffs.OnBattleRound();
+        for (int i = 0; i < 3; i++) BuffManager.BeginRound([hero]);
         Assert.True(fire.IsActive);
-        hero.buffs.OnBattleRound();
+        BuffManager.BeginRound([hero]);
         Assert.False(fire.IsActive);
 
         BuffBase once = Lay(10027, new() { id = 10027, round = 9, is_one = true });
-        hero.buffs.OnBattleRound();
+        BuffManager.BeginRound([hero]);
         Assert.True(once.IsActive);
-        hero.buffs.OnBattleRound();
+        BuffManager.BeginRound([hero]);
         Assert.False(once.IsActive);
 
         BuffBase blow = Lay(10027, Group(10027, round: -1));
         hero.battle.EndHit();
         Assert.False(blow.IsActive);
+    }
+
+    [Fact]
+    public void Buffs_caused_by_damage_over_time_last_as_long_on_everybody()
+    {
+        friend.trigger.AddConditionSkillBuff(friend.skills.mSkillList[0],
+            [new() { id = 10027, buff_trigger = EBuffTriggerEnum.E_HpLost, target_type = TargetRule.Friends, rate = 100, round = 1 }]);
+        Lay(BuffIds.Poison, Group(BuffIds.Poison, 1, Flat), friend);
+        BuffManager.BeginRound([hero, friend]);
+        Assert.Equal((1, 1), (hero.buffs.Getnum(10027), friend.buffs.Getnum(10027)));
+    }
+
+    [Fact]
+    public void Extra_attacks_wait_for_sleepers_to_wake()
+    {
+        hero.hurt.stateNeg.noattack = 1;
+        Lay(10047);
+        hero.hurt.stateNeg.noattack = 0;
+        Assert.Equal(1, hero.skills.GetNormalSkill()!.castCount);
     }
 
     [Fact]
@@ -130,9 +149,9 @@ public sealed class BuffTests : IDisposable
         BuffBase fire = Lay(BuffIds.Burning, Group(BuffIds.Burning, 5, Flat, round: 2), enemy, hero);
         Lay(BuffIds.Burning, Group(BuffIds.Burning, 5, Flat, round: 9), enemy, hero);
         Assert.Equal((life - 10, 6), (enemy.data.mHp, hero.data.attrEx.critRateEx));
-        enemy.buffs.OnBattleRound();
+        BuffManager.BeginRound([enemy]);
         Assert.Equal(life - 20, enemy.data.mHp);
-        enemy.buffs.OnBattleRound();
+        BuffManager.BeginRound([enemy]);
         Assert.Equal((life - 25, 3, false), (enemy.data.mHp, hero.data.attrEx.critRateEx, fire.IsActive));
         Assert.Equal(25, hero.battle.Record(hero).stateDamage);
 
@@ -162,7 +181,7 @@ public sealed class BuffTests : IDisposable
         void Thrice() { for (int i = 0; i < 3; i++) hero.buffs.AddBuff(hero, null, 10027, group, 0); }
         Thrice();
         Assert.Equal(2, hero.buffs.Getnum(10027));
-        hero.buffs.OnBattleRound();
+        BuffManager.BeginRound([hero]);
         Thrice();
         Assert.Equal(4, hero.buffs.Getnum(10027));
     }

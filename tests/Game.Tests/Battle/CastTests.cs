@@ -92,6 +92,20 @@ public sealed class CastTests : IDisposable
         Assert.Null(teacher.Team.teamSkill);
     }
 
+    [Fact]
+    public void Team_skills_lay_no_buffs_after_reflected_damage_has_felled_their_bearer()
+    {
+        const uint Trampler = 22097, Trample = 2209702;
+        BattleSys battle = Fighters.Fight([20001, 20002, 20003], [Trampler]);
+        List<RoleBase> heroes = battle.GetTeam(CampType.E_BLUE).roles;
+        foreach (RoleBase hero in heroes) hero.data.attrEx.reflectRate = 1;
+        RoleBase enemy = Of(battle, CampType.E_RED);
+        enemy.data.DamFixMax.Add(null!, 1e9f);
+        enemy.hurt.stateNeg.nocontrol = 1;
+        Until(battle, () => enemy.IsDeathDone);
+        Assert.DoesNotContain(heroes, hero => hero.buffs.Shown.Any(buff => buff.skill?.skill_id == Trample));
+    }
+
     [Theory]
     [InlineData(20007)]
     [InlineData(20017)]

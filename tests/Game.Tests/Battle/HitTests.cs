@@ -87,6 +87,8 @@ public sealed class HitTests : IDisposable
         Assert.Equal(enemy.data.maxHP / 2, Lost(enemy), 1.0);
         Cast(Blow(row => row.slay_value = 10));
         Assert.False(enemy.IsDead);
+        enemy.data.attr.maxHp = 70_000_001;   // a float can't hold it
+        enemy.ChangeHp(enemy.data.subHp);
         Cast(Blow(row => row.slay_value = 100));
         Assert.True(enemy.IsDead);
     }
@@ -108,12 +110,24 @@ public sealed class HitTests : IDisposable
     public void Normal_attacks_hit_further_targets_with_less_damage()
     {
         Hero.data.NormalAtkCountEx.Add(null!, 1);
+        SkillBuffGroup salt = new() { id = BuffIds.Bleeding, buff_trigger = EBuffTriggerEnum.E_HurtTgt, target_type = TargetRule.Victim, rate = 100 };
+        Hero.trigger.AddConditionSkillBuff(Hero.skills.mSkillList[0], [salt]);
         Cast(Blow(row => row.select_tgt = true));
         Assert.True(Lost(Enemy(0)) > Lost(Enemy(1)) && Lost(Enemy(1)) > 0);
-        Assert.Equal(0, Lost(Enemy(2)));
+        Assert.Equal((0, true, true), (Lost(Enemy(2)), Enemy(0).IsBleeding, Enemy(1).IsBleeding));
         battle.SelectTarget(Enemy(2));
         Cast(Blow(row => row.select_tgt = true));
         Assert.True(Lost(Enemy(2)) > 0);
+    }
+
+    [Fact]
+    public void Confused_attackers_never_hit_themselves()
+    {
+        (Hero.hurt.stateNeg.noattack, Hero.hurt.stateNeg.noskill, Enemy(0).hurt.stateNeg.mess) = (1, 1, 1);
+        Enemy(0).data.NormalAtkCountEx.Add(null!, 2);
+        for (int i = 0; i < 20 && Lost(Enemy(1)) == 0; i++) Cast(Blow(), Enemy(0));
+        Assert.True(Lost(Enemy(1)) > 0 && Lost(Enemy(2)) > 0);
+        Assert.Equal(0, Lost(Enemy(0)));
     }
 
     [Fact]

@@ -88,6 +88,11 @@ public sealed class InSightTests : IDisposable
         SpriteRenderer sign = Assert.Single(scene.Eye.Object.Parent!.AllBelow<SpriteRenderer>(),
             static picture => picture.Object is { Name: "Effect", IsActive: true });
         Assert.NotNull(sign.Sprite?.Picture.Image);
+        scene.DropEffect(role, Sour);
+        scene.KeepEffect(role, Sour);   // a state that comes again in the same frame
+        scene.DropEffect(role, Sour);
+        scene.Follow();
+        Assert.DoesNotContain(scene.Eye.Object.Parent!.AllBelow<SpriteRenderer>(), static picture => picture.Object is { Name: "Effect", IsActive: true });
         scene.Leave();
     }
 

@@ -95,6 +95,24 @@ public sealed class ShownFightTests : IDisposable
     }
 
     [Fact]
+    public void Domes_vanish_when_the_shield_is_used_up()
+    {
+        var scene = new BattleScene(MapSceneSys.FirstMap, new());
+        CSTeam one = new() { team_hero = [Fighters.One(20002, 1)] };
+        RoleBase role = Fighters.Fight(one, one, scene).GetTeam(CampType.E_BLUE).roles[0];
+        scene.Add(role);
+        scene.KeepEffect(role, BattleEffects.Dome);
+        SpriteRenderer dome = scene.Eye.Object.Parent!.AllBelow<SpriteRenderer>().Single(static picture => picture.Object.Name == "Effect");
+        role.hurt.ShieldAdd(30);
+        Pass(.1, scene);
+        Assert.Equal(SKColors.White, dome.Colour);
+        role.hurt.HurtDamage(30, null);
+        Pass(.1, scene);
+        Assert.Equal(SKColors.Transparent, dome.Colour);
+        scene.Leave();
+    }
+
+    [Fact]
     public void Words_of_a_whole_side_are_shown_once_and_make_way_for_debuffs()
     {
         var scene = new BattleScene(MapSceneSys.FirstMap, new());
@@ -109,6 +127,9 @@ public sealed class ShownFightTests : IDisposable
         }
         Pass(.1, scene);
         Assert.Equal(["+100 ×3"], Seen());
+        foreach (RoleBase role in side) scene.ShowText(role, E_RolePos.E_Body, ETextType.E_Shield, "100", raise: true);
+        Pass(.1, scene);
+        Assert.Equal(["+100 ×6"], Seen());
         Pass(1.5, scene);
         Assert.Equal([GameUtil.GetText(FightTexts.AllOfThem, "皮厚")], Seen());
         Pass(1, scene);
@@ -122,10 +143,34 @@ public sealed class ShownFightTests : IDisposable
         scene.ShowText(side[0], E_RolePos.E_Body, ETextType.E_State, "扎手", raise: true);   // the first one was pushed out unread
         Pass(1, scene);
         Assert.Equal(["扎手"], Seen());
+        side[0].hurt.ShowNoDamage(FightTexts.Dodged);
+        Pass(.1, scene);
+        Assert.Contains(GameUtil.GetText(FightTexts.Dodged), Seen());
         scene.Leave();
 
         string[] Seen() => [.. scene.Eye.Object.Parent!.AllBelow<WorldText>()
             .Where(static text => text.Object is { Name: "Number", IsActive: true } && text.Object.Get<Group>()!.Alpha > .5f).Select(static text => text.Text)];
+    }
+
+    [Fact]
+    public void Winners_stay_at_their_stations_and_cheer_while_a_boss_falls()
+    {
+        CSTeam three = new() { team_hero = [.. Enumerable.Range(6, 3).Select(static place => Fighters.One(20002, place, level: 60))] };
+        var scene = new BattleScene(MapSceneSys.FirstMap, new());
+        BattleSys fight = Fighters.Fight(three, Fighters.Team(20002), scene, new TaskFight(0));
+        foreach (RoleBase role in fight.GetTeam(CampType.E_BLUE).roles.Concat(fight.GetTeam(CampType.E_RED).roles)) scene.Add(role);
+        BattleFigure[] winners = [.. scene.Figures.Where(static figure => !figure.Role.IsEnemy)], bystanders = [];
+        while (fight.batState != BattleState.E_Over)
+        {
+            World.Frame(.02);
+            fight.Advance(Clock.Step);
+            scene.Follow();
+            if (fight.batState == BattleState.E_Update) bystanders = [.. winners.Where(static figure => figure.Role.IsIdle)];
+            else foreach (BattleFigure figure in bystanders) Assert.Equal(figure.Role.StandPosition.X, figure.Point(E_RolePos.E_Shadow).X, .2f);
+        }
+        Assert.True(fight.IsWin && bystanders.Length > 0);
+        Assert.Equal(winners.Length, scene.Eye.Object.Parent!.AllBelow<Animator>().Count(static figure => figure.Current == SkillManager.Win));
+        scene.Leave();
     }
 
     static void Pass(double seconds, BattleScene scene)
@@ -207,6 +252,10 @@ public sealed class ShownFightTests : IDisposable
             game.Run(.5);
             if (CGameRoot.SystemIsOn(SystemEnum.ConfirmWin)) Assert.InRange(Clock.Now - then, 0, .3);
         }
+        Assert.Equal(BattleState.E_Update, BattleUISys.Instance.Battle!.batState);   // no key flees
+        Input.Press(new(Key.Escape));
+        game.Run(.5);
+        ConfirmWinSys.Instance.Answer(false);
         Until(SystemEnum.BattleResult);
         Assert.False(BattleResultSys.Instance.isWin);
     }

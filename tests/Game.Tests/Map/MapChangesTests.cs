@@ -66,6 +66,32 @@ public sealed class MapChangesTests : IDisposable
         Assert.Empty(missing);
     }
 
+    [Fact]
+    public void People_of_the_story_are_in_one_place_at_a_time()
+    {
+        List<(uint Figure, ResMapData Land, bool CanTalk, Art.Chapter When)> places = [];
+        foreach (ResMapData land in TableResMgr.All<ResMapData>())
+        {
+            if (Art.Catalogue.Map(land.map_name) is not { } plan) continue;
+            foreach (Art.MapPlace place in plan.Places.Where(static place => place.Role == "person"))
+            {
+                TabNPCData npc = TableResMgr.GetRecordById<TabNPCData>((uint)place.Id)!;
+                if (npc.npc_type == NPCType.E_StoryNpc) places.Add((npc.tab_data.model_id, land, true, place.Chapter));
+            }
+            // Smaller ones are dreams.
+            places.AddRange(plan.Life.Where(static life => life.Who > 0 && life.Scale > .5f).Select(life => ((uint)life.Who, land, false, life.Chapter)));
+        }
+        List<string> doubles = [];
+        foreach (ResTaskData task in TableResMgr.All<ResTaskData>().Where(static task => task.type == TaskType.E_Main))
+        {
+            MapFixture.Account.SetCurrentTask(TaskType.E_Main, task.tab_data.id, anew: true);
+            doubles.AddRange(places.Where(static place => MapFixture.Account.IsIn(place.When) && MapFixture.Account.IsMapUnlocked(place.Land.data.id))
+                .GroupBy(static place => place.Figure).Where(static group => group.Count() > 1 && group.Any(static place => place.CanTalk))
+                .Select(group => $"{task.tab_data.id}: {group.Key} in {string.Join(", ", group.Select(static place => place.Land.name))}"));
+        }
+        Assert.Empty(doubles);
+    }
+
     [Theory]
     [InlineData(1031, 1039, 1030, false)]
     [InlineData(1031, 1039, 1031, true)]
@@ -82,7 +108,7 @@ public sealed class MapChangesTests : IDisposable
     [Fact]
     public void Npcs_come_and_go_with_the_main_story()
     {
-        const uint Before = 1026, Met = 1027, After = 1028, Stranger = 31802;
+        const uint Before = 1026, Met = 1027, After = 1028, Stranger = 30409;
         CNetSys account = MapFixture.Account;
         account.SetCurrentTask(TaskType.E_Main, Before, anew: true);
         MapFixture.Map.ChangeMap(DrumRidge, EMapLoadType.E_Dir);

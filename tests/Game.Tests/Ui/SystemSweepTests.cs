@@ -111,7 +111,7 @@ public sealed class SystemSweepTests
         UIManager.Instance.uiRoot.AllBelow<Label>().Where(static label => label.Object.IsActive).Select(static label => label.Text)
             .Where(static text => text.Contains("{0"));
 
-    /// <summary>A control to tap. All cells of a list have the same name, so that only one of them is tapped.</summary>
+    /// <summary>A control to tap. All cells of a list have the same name, so that only one of them is tapped. Tabs also have their place in it.</summary>
     sealed record Touchable(string Name, SceneObject Thing)
     {
         public override string ToString() => Name;
@@ -132,6 +132,7 @@ public sealed class SystemSweepTests
             {
                 if (control is not (Button or Toggle) || !control.IsLive || !control.Interactable || !IsInReach(control.Object)) continue;
                 string name = $"{page.Name}/{(control.Object.Parent == page ? "" : $"{control.Object.Parent!.Name}/")}{control.Object.Name}";
+                if (control.Object.Parent!.Name == "Tabs") name += control.Object.Parent.Children.TakeWhile(tab => tab != control.Object).Count();
                 if (tapped.Add(name)) return new(name, control.Object);
             }
         return null;

@@ -193,9 +193,7 @@ public sealed partial class RemoteSetControl
         AbnormalAd = Read("AbnormalAd", 1);
         ReadAdClickLimits(Read("DayAdClickLimit", UsualAdClicks));
 
-        Notice = Read("Notice", hasOperatorSettings
-            ? "尊敬的玩家朋友：\n《Qelmarch》是一款传统武侠单机回合类游戏，如果发现任何bug，或者有好的建议可以和群管理沟通，我们会积极的听取玩家的修改意见，再次感谢您的支持。"
-            : "");
+        Notice = Read("Notice", "");
         MoneyPlatform = Read("MoneyPlatform", 1);
         SponsorLink = Read("SponsorLink", "");
 

@@ -72,7 +72,8 @@ public sealed partial class CNetSys
             from amount in entry.item_list
             let item = GetItemData(amount.id)
             where amount.value != 0 && item?.item_name.Contains(filter) == true
-            select GameUtil.ColorText($"{item.item_name}*{amount.value:0}", item.quality));
+            // F0 writes all digits, 0 only the first seven.
+            select GameUtil.ColorText($"{item.item_name}*{amount.value:F0}", item.quality));
         if (items.Length == 0) return null;
         if (!row.content.Contains("{1}")) return Utility.Fill(row.content, items);
         return Utility.Fill(row.content, entry.extra.Length > 0 ? entry.extra : GameUtil.GetText(Words.SomeDeed), items);

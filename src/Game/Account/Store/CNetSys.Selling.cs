@@ -21,11 +21,11 @@ public sealed partial class CNetSys
 
     /// <summary>Sells whole stacks. Locked and missing ones are left out.</summary>
     [Promised]
-    public bool SellItems(IEnumerable<BagItem> items)
+    public bool SellItems(IEnumerable<BagItem>? items)
     {
         ulong total = 0;
         bool isAnySold = false;
-        foreach (BagItem item in items)
+        foreach (BagItem item in items ?? [])
         {
             if (item.ItemData == null || item.IsLocked || FindEquipByGuid(item.Guid, 0) is not { } entry) continue;
             isAnySold = true;

@@ -3,11 +3,12 @@ namespace Qelmarch.Game;
 // Ends of buffs.
 public sealed partial class BuffManager
 {
-    /// <summary>Begins a round. Works on a copy of the list, since damage over time may end other buffs.</summary>
-    internal void OnBattleRound()
+    /// <summary>Begins a round for all buffs of some fighters. Buffs that damage over time lays meanwhile don't lose this round.</summary>
+    internal static void BeginRound(IEnumerable<RoleBase> fighters)
     {
-        foreach (BuffBase buff in Enumerable.Reverse(bufflist.ToArray()))
-            if (buff.IsActive && !buff.BeginRound()) RemoveBuff(buff);
+        BuffBase[] carried = [.. fighters.SelectMany(static role => role.buffs.bufflist)];
+        foreach (BuffBase buff in Enumerable.Reverse(carried))
+            if (buff.IsActive && !buff.BeginRound()) buff.bearer.buffs.RemoveBuff(buff);
     }
 
     /// <summary>Removes buffs that last for one hit only, after any hit.</summary>

@@ -25,4 +25,4 @@ public enum ERoundType { E_Normal, E_Passive }
 public enum BattlePosEnum { E_Pos0, E_Pos1, E_Pos2, E_Pos3, E_Pos4, E_Pos5, E_Pos6, E_Pos7, E_Pos8, E_Center, E_Front }
 
 /// <summary>Meaning of a number or word over a fighter.</summary>
-public enum ETextType { E_Hurt, E_HurtCrit, E_Cure, E_CureCrit, E_Shield, E_ShieldDamage, E_State, E_StateNeg, E_Dot }
+public enum ETextType { E_Hurt, E_HurtCrit, E_Cure, E_CureCrit, E_Shield, E_ShieldDamage, E_State, E_StateNeg, E_Dot, E_NoDamage }

@@ -52,13 +52,8 @@ public sealed partial class BattleSys
         scene.ShowCombo(CampType.E_BLUE, 0);
         GrantRoundEnergy(CampType.E_BLUE, Round * EnergyOfRound);
         GrantRoundEnergy(CampType.E_RED, Round * EnergyOfRound);
-        for (int i = fighters.Count - 1; i >= 0; i--)
-        {
-            RoleBase role = fighters[i];
-            if (role.IsDeathDone) continue;
-            role.skills.EvtSkillRound();   // fallen fighters too: they may be revived before their turn
-            role.buffs.OnBattleRound();
-        }
+        ForAll(static role => role.skills.EvtSkillRound());   // fallen fighters too: they may be revived before their turn
+        BuffManager.BeginRound(fighters);
         scene.Announce(GameMsgID.E_BattleRound);
         Announce(EBuffTriggerEnum.E_BatRound);
     }

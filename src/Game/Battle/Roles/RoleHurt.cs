@@ -68,7 +68,7 @@ public sealed class RoleHurt(RoleBase role)
     public bool IsImmuneTo(FeatureEnum? force)
     {
         bool magic = force == FeatureEnum.E_Magic && stateNeg.immunemagic > 0, power = force == FeatureEnum.E_Power && stateNeg.immuneattack > 0;
-        if (magic || power) ShowState(magic ? FightTexts.ImmuneToInnerForce : FightTexts.ImmuneToOuterForce);
+        if (magic || power) ShowNoDamage(magic ? FightTexts.ImmuneToInnerForce : FightTexts.ImmuneToOuterForce);
         return magic || power;
     }
 
@@ -85,6 +85,10 @@ public sealed class RoleHurt(RoleBase role)
     }
 
     void ShowText(ETextType kind, string text) => role.battle.scene.ShowText(role, E_RolePos.E_Head, kind, text, raise: true);
+
+    /// <summary>Shows why a hit deals no damage.</summary>
+    public void ShowNoDamage(int text) =>
+        role.battle.scene.ShowText(role, E_RolePos.E_Body, ETextType.E_NoDamage, GameUtil.GetText(text), raise: true);
 
     public void ShowState(int text, E_RolePos from = E_RolePos.E_Body) => ShowState(GameUtil.GetText(text), from);
 

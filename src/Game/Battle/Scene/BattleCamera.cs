@@ -126,10 +126,11 @@ public sealed class BattleCamera : Component
     /// <param name="high">Upper right corner of the picture, from the feet.</param>
     public Vector2 Keep(Vector2 feet, Vector2 stand, Vector2 low, Vector2 high)
     {
-        Vector2 off = feet - Centre, own = stand - Centre;
-        float x = off.X < 0 ? -Brake(-off.X, -own.X, Side + low.X, BrakingAside) : Brake(off.X, own.X, Side - high.X, BrakingAside);
-        float y = Brake(off.Y, own.Y, Math.Max(Half.Y - high.Y, own.Y), BrakingAbove);
-        return Centre + new Vector2(x, y);
+        // Measured without leaning, or a close-up would pull fighters from their stations.
+        Vector2 off = feet - home, own = stand - home, half = HalfWithoutLean - new Vector2(EdgeDistance, 0);
+        float x = off.X < 0 ? -Brake(-off.X, -own.X, half.X + low.X, BrakingAside) : Brake(off.X, own.X, half.X - high.X, BrakingAside);
+        float y = Brake(off.Y, own.Y, Math.Max(half.Y - high.Y, own.Y), BrakingAbove);
+        return home + new Vector2(x, y);
 
         // Slows a fighter down before the edge, so that the distance from the middle stays below `most`. Stations lie outside of the braking way.
         static float Brake(float distance, float ownStation, float most, float braking)

@@ -6,6 +6,9 @@ namespace Qelmarch.Game;
 /// <summary>Effects on fighters: those that play once, and those that stay.</summary>
 public sealed class BattleEffects(SceneObject field)
 {
+    /// <summary>Dome around fighters with a shield.</summary>
+    [Ref(typeof(ResGameResInfo))] internal const uint Dome = 11100041;
+
     /// <summary>Draw order of effects before all fighters.</summary>
     const int UsualOrder = 40;
 
@@ -92,7 +95,8 @@ public sealed class BattleEffects(SceneObject field)
         effect.Thing.Tween.ScaleTo(size, Seconds).With(Ease.OutQuad);
     }
 
-    public void Drop(uint id, BattleFigure bearer) => shown.Find(effect => effect.Lasts && effect.Id == id && effect.Bearer == bearer)?.IsOver = true;
+    public void Drop(uint id, BattleFigure bearer) =>
+        shown.Find(effect => effect is { Lasts: true, IsOver: false } && effect.Id == id && effect.Bearer == bearer)?.IsOver = true;
 
     public void DropAll(BattleFigure bearer)
     {
@@ -114,6 +118,8 @@ public sealed class BattleEffects(SceneObject field)
                 Place(effect, bearer.Point(effect.Row.pos));
                 if (effect.IsOnTarget && effect.Animator.Time > SecondsInFront) effect.Picture.Order = bearer.Order - 1;
                 if (effect.Lasts) effect.Picture.Order = OnGround(effect) ? bearer.Order - 1 : bearer.Order;
+                // The buff outlasts a shield that is used up.
+                if (effect.Id == Dome) effect.Picture.Colour = bearer.Role.data.mWall > 0 ? SKColors.White : SKColors.Transparent;
             }
         }
     }

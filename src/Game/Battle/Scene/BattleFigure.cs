@@ -187,6 +187,12 @@ public sealed class BattleFigure
         Move(clip);
     }
 
+    /// <summary>Lets the figure cheer until the fight is left. Called once a frame.</summary>
+    public void Cheer()
+    {
+        if (!isCatchingUp && animator.Current != SkillManager.Win) Move(SkillManager.Win);
+    }
+
     void Move(string clip)
     {
         animator.Play(clip);

@@ -19,7 +19,8 @@ public sealed partial class BattleScene : IBattleScene
     uint ultimateEffect;
     /// <summary>Clip of that effect for the fighters who stand at the moment.</summary>
     string? ultimateClip;
-    bool hasUltimateLanded;
+    /// <summary>True once the latest ultimate has hit, and before the first one.</summary>
+    bool hasUltimateLanded = true;
     /// <summary>Sides whose first team skill was shown with a portrait.</summary>
     readonly HashSet<CampType> introduced = [];
 

@@ -31,7 +31,6 @@ public sealed partial class BattleScene
     /// <summary>True once the last hit is shown.</summary>
     bool hasEnded;
     double cheerAt, closeUpEnds;
-    bool hasCheered;
 
     public BattleScene(uint mapId, BattlePace pace)
     {
@@ -93,7 +92,7 @@ public sealed partial class BattleScene
             bool isAway = role.attack.IsAttack && role.Position != role.StandPosition;
             if (isAway && ultimate?.skillTargets.Contains(role) == true) MakeWay();
         }
-        if (!hasCheered && Battle?.batState == BattleState.E_Result) End();
+        if (Battle?.batState == BattleState.E_Result) End();
         turn.Follow(FindActor());
         effects.Follow();
         texts.Fly();
@@ -134,7 +133,7 @@ public sealed partial class BattleScene
         return nearest?.Role;
     }
 
-    /// <summary>Shows the last fighter fall, then the winners cheer.</summary>
+    /// <summary>Shows the last fighter fall, then lets the winners cheer once they are back at their stations.</summary>
     void End()
     {
         if (!hasEnded)
@@ -149,11 +148,10 @@ public sealed partial class BattleScene
             }
         }
         if (Clock.SinceStart < cheerAt) return;
-        hasCheered = true;
         foreach (BattleFigure figure in figures)
         {
             figure.StandsOut = false;
-            if (figure.Role is { IsDead: false } role && role.IsEnemy != role.battle.IsWin) figure.Play(SkillManager.Win);
+            if (figure.Role is { IsDead: false, IsIdle: true } role && role.IsEnemy != role.battle.IsWin) figure.Cheer();
         }
     }
 

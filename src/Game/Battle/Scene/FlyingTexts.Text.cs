@@ -66,6 +66,7 @@ public sealed partial class FlyingTexts
         [ETextType.E_State] = new(26, "#FFF3A0", "#FFD21E", IsWord: true),
         [ETextType.E_StateNeg] = new(26, "#FFB09A", "#FF5236", IsWord: true),
         [ETextType.E_Dot] = new(32, "#F0C8FF", "#B060D8", "-"),
+        [ETextType.E_NoDamage] = new(42, "#FFF3A0", "#FFD21E"),   // in place of a number, so it doesn't wait as other words do
     };
 
     // Height, scale and alpha of a text by its age in seconds.
@@ -106,7 +107,7 @@ public sealed partial class FlyingTexts
         public float Age { get; set; }
 
         public BattleFigure? Bearer { get; private set; }
-        /// <summary>Text as the rules have written it.</summary>
+        /// <summary>Text as the rules have written it; for a number, the sum.</summary>
         public string Said { get; private set; } = "";
 
         /// <summary>False for numbers.</summary>
@@ -117,11 +118,13 @@ public sealed partial class FlyingTexts
         public bool IsCritical => Kind is ETextType.E_HurtCrit or ETextType.E_CureCrit;
 
         /// <summary>True when the text adds up further damage or healing of a kind.</summary>
-        public bool Counts(ETextType kind, BattleFigure of) => Bearer == of && !IsWord && Plain(Kind) == Plain(kind) && Age < RiseSeconds + AddingSeconds;
+        public bool Counts(ETextType kind, BattleFigure of) =>
+            Bearer == of && !IsWord && Count == 1 && Plain(Kind) == Plain(kind) && Age < RiseSeconds + AddingSeconds;
 
         public void Add(long amount, ETextType kind)
         {
             Amount += amount;
+            Said = $"{Amount}";
             if (Kind == ETextType.E_Dot) Kind = kind;
             Age = Math.Min(Age, RiseSeconds);
             swelling = 1;
@@ -143,14 +146,14 @@ public sealed partial class FlyingTexts
             else if (IsWord) Age = VisibleSeconds;
         }
 
-        /// <summary>Number of fighters of the side for whom the text stands.</summary>
+        /// <summary>How many equal texts over fighters of the side this one stands for.</summary>
         public int Count { get; private set; }
 
-        /// <summary>True when the text says the same over another fighter of the side.</summary>
+        /// <summary>True when the text also stands for an equal one over a fighter of the side.</summary>
         public bool Says(string word, ETextType kind, BattleFigure other)
         {
-            bool isOfFriend = Bearer != other && Bearer!.Role.camp == other.Role.camp;
-            return isOfFriend && Kind == kind && Said == word && Age < FadeFromSeconds;
+            bool isShared = Bearer != other || Count > 1 && !IsWord;
+            return isShared && Bearer!.Role.camp == other.Role.camp && Kind == kind && Said == word && Age < FadeFromSeconds;
         }
 
         public void SayAgain()

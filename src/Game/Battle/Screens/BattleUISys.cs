@@ -181,27 +181,23 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
     /// <summary>Asks first where a defeat weakens the team.</summary>
     void OnEscapeButton()
     {
-        if (Plan?.IsWeakable == true) AskToFlee(GameUtil.GetText(FightTexts.FleeTitle));
-        else battle?.ForceDefeat();
+        if (Plan?.IsWeakable == true) ConfirmWinSys.Ask(FleeQuestion(), Flee, GameUtil.GetText(FightTexts.FleeTitle));
+        else Flee();
     }
 
-    /// <summary>Pauses the fight. The Escape key does the same, so it always asks before the player flees.</summary>
+    /// <summary>Pauses the fight. The Escape key does the same, so that only a tap flees.</summary>
     void OnRestButton()
     {
-        if (battle is { batState: BattleState.E_Update })
-            AskToFlee(GameUtil.GetText(FightTexts.Pause), GameUtil.GetText(FightTexts.FightOn), GameUtil.GetText(FightTexts.Flee));
+        if (battle is not { batState: BattleState.E_Update }) return;
+        ConfirmWinSys.AskAboutLoss(GameUtil.GetText(FightTexts.Pause), FleeQuestion(),
+            GameUtil.GetText(FightTexts.Flee), GameUtil.GetText(FightTexts.FightOn), () =>
+            {
+                ConfirmWinSys.Instance.Close();
+                Flee();
+            }, null);
     }
 
-    void AskToFlee(string title, string no = "", string yes = "")
-    {
-        ConfirmWinSys.OpenSys(title, FleeQuestion(), no, yes, () => Answer(false), () => Answer(true));
-
-        void Answer(bool flees)
-        {
-            ConfirmWinSys.Instance.Close();
-            if (flees) battle?.ForceDefeat();
-        }
-    }
+    void Flee() => battle?.ForceDefeat();
 
     string FleeQuestion()
     {

@@ -66,7 +66,7 @@ public sealed partial class RoleSkill
         if (role.IsDead || GetNormalSkill() is not { HasCastLeft: true } skill || !role.battle.HasActed(role)) return false;
         skill.SetCD(0);
         if (!OnCastSkill(skill)) return false;
-        skill.SpendCast();
+        skill.castCount--;
         return true;
     }
 

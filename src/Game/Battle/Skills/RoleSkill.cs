@@ -26,12 +26,13 @@ public sealed partial class RoleSkill(RoleBase role)
 
     public SkillInstance? GetSkillById(uint id) => all.Find(skill => skill.skill_id == id);
     /// <summary>The first normal attack; null while the fighter can't use any.</summary>
-    public SkillInstance? GetNormalSkill() => role.hurt.stateNeg.noattack >= 1 ? null : normal.Find(skill => skill.row.data.is_first);
+    public SkillInstance? GetNormalSkill() => role.hurt.stateNeg.noattack >= 1 ? null : FirstNormal;
+    SkillInstance? FirstNormal => normal.Find(static skill => skill.row.data.is_first);
 
-    /// <summary>Grants extra normal attacks in this round.</summary>
+    /// <summary>Grants extra normal attacks in this round. Sleeping fighters keep them until they wake.</summary>
     public void AddNormalCasts(int count)
     {
-        if (GetNormalSkill() is { } skill) skill.castCount += count;
+        if (FirstNormal is { } skill) skill.castCount += count;
     }
 
     public SkillInstance? GetEsoSkill() => esoteric.Find(skill => skill.row.data.is_first);

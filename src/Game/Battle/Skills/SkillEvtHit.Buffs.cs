@@ -10,6 +10,7 @@ sealed partial class SkillEvtHit
     void AttachBuffs(RoleBase target)
     {
         if (target.IsDead) return;
+        if (Skill.ward != 0 && Role.IsDeathDone) return;   // reflected damage has ended the team skill in the middle of its hit
         if (Row.data.is_condition)
         {
             target.trigger.AddConditionSkillBuff(Skill, Row.buffgroup);

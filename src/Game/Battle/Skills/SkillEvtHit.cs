@@ -24,8 +24,7 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
         {
             RoleBase target = targets[i];
             if (target.IsDead) continue;
-            Role.target.currentHitTgt = target;
-            target.target.attacker = Role;
+            Face(target);
             Disturb(target);
             if (!Lands(target)) continue;
             AttachBuffs(target);
@@ -40,6 +39,13 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
         Skill.FreezeTargets(false);
         Role.attack.CanPhaseSkill = true;
         Battle.EndHit();
+    }
+
+    /// <summary>Lets buffs that wait for the hit find its target and its attacker.</summary>
+    void Face(RoleBase target)
+    {
+        Role.target.currentHitTgt = target;
+        target.target.attacker = Role;
     }
 
     /// <summary>Removes buffs and ultimates from the target before the hit.</summary>
@@ -70,12 +76,12 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
         if (Skill.skillEffect != EffectEnum.E_Hurt || Row.data.is_must_aim || Role.data.mustAim > 0) return true;
         if (Role.data.Aim < Battle.Luck.Whole(0, 100))
         {
-            target.hurt.ShowState(FightTexts.Missed);
+            target.hurt.ShowNoDamage(FightTexts.Missed);
             return false;
         }
         if (!Dodges(target)) return true;
         Role.trigger.OnRoleTrigger(EBuffTriggerEnum.E_Miss);
-        target.hurt.ShowState(FightTexts.Dodged);
+        target.hurt.ShowNoDamage(FightTexts.Dodged);
         target.state.React(ERoleOneState.Miss, SkillManager.Miss);
         return false;
     }
@@ -102,14 +108,15 @@ sealed partial class SkillEvtHit(SkillInstance skill) : SkillEvtBase(skill)
         if (Skill.skillType != SkillTypeEnum.E_Esoteric || Role.target.IsFirstOf(Skill, target)) target.state.HurtAttachOne(Row.attach_flag);
     }
 
-    /// <summary>Hits further targets at the next stations; after the last station follows the first.</summary>
+    /// <summary>Hits further targets at the next stations; after the last station follows the first. Confused attackers spare themselves.</summary>
     void HitOthers(RoleBase first)
     {
         int left = (int)Role.data.NormalAtkCountEx;
         for (int step = 1; step < BattleField.Stations && left > 0; step++)
         {
             int station = (first.station + step) % BattleField.Stations;
-            if (first.Team.roles.Find(role => !role.IsDead && role.station == station) is not { } next) continue;
+            if (first.Team.roles.Find(role => !role.IsDead && role != Role && role.station == station) is not { } next) continue;
+            Face(next);
             AttachDamage(next, ShareOfOthers);
             left--;
         }

@@ -3,12 +3,12 @@ namespace Qelmarch.Game;
 // Cool-downs and extra casts.
 public sealed partial class SkillInstance
 {
-    /// <summary>Limit of extra casts in a round: hits that grant further hits would never end.</summary>
-    const int MostExtraCasts = 5;
+    /// <summary>Limit of casts in a round: attacks that grant further attacks, and free ultimates that need no rest, would never end.</summary>
+    const int MostCasts = 6;
 
     int chasesLeft;
-    /// <summary>Extra casts that were used in this round.</summary>
-    int extraCasts;
+    /// <summary>Casts in this round.</summary>
+    int casts;
 
     /// <summary>Rounds until the skill can be used again after a cast.</summary>
     public int cd { get; private set; }
@@ -16,7 +16,7 @@ public sealed partial class SkillInstance
     public int skillCDTimeEx;
     /// <summary>Extra casts that are left in this round.</summary>
     public int castCount;
-    public bool HasCastLeft => castCount > 0 && extraCasts < MostExtraCasts;
+    public bool HasCastLeft => castCount > 0 && casts < MostCasts;
     /// <summary>Chance from 0 to 1 that a cast grants another one.</summary>
     public float castExRate;
     /// <summary>True when the last cast has granted another one.</summary>
@@ -66,17 +66,11 @@ public sealed partial class SkillInstance
         SkillUsing = false;
         chasesLeft = MostChases;
         HasExtraCast = false;
-        castCount = extraCasts = 0;
+        castCount = casts = 0;
     }
 
-    public void SpendCast()
-    {
-        castCount--;
-        extraCasts++;
-    }
-
-    public void BeginCD() => cd = skillType == SkillTypeEnum.E_Chase ? 0 : Math.Max(row.cd_time + skillCDTimeEx, 0);
-    public void SetCD(int rounds) => cd = Math.Max(rounds, 0);
+    public void BeginCD() => SetCD(skillType == SkillTypeEnum.E_Chase ? 0 : row.cd_time + skillCDTimeEx);
+    public void SetCD(int rounds) => cd = Math.Max(rounds, casts < MostCasts ? 0 : 1);
     public void Break() => cd = ResSkillData.Never;
 
     /// <summary>Grants another cast by chance. A granted cast never grants one.</summary>

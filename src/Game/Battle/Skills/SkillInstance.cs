@@ -66,6 +66,7 @@ public sealed partial class SkillInstance
 
     public void SkillBegin()
     {
+        casts++;
         BeginCD();
         SkillUsing = true;
         Interrupted = false;

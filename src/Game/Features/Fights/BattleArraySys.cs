@@ -38,6 +38,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
         View.AddListeners(View.Back_Obj, Sounds.Close, Close);
         View.Team.Rect!.SizeDelta = View.Team.Rect.SizeDelta with { Y = IsAmongHeroes ? -TabsGap : -UsualGap };
         View.Formation.Rect!.SizeDelta = View.Formation.Rect.SizeDelta with { Y = IsHeroPick ? -RosterGap : -UsualGap };
+        View.Looper.TakesArrows = false;   // a tap sends heroes into the fight, or home
         View.Looper.onCellClick = (_, index) => TapHero(index);
         View.Looper.onCellInit = (cell, index) =>
         {

@@ -61,9 +61,9 @@ public sealed partial class GameStationSys : CGameSys<GameStationSys>
     }
 
     /// <param name="isNew">Raises the red dots of the bag.</param>
-    public void EnqueueRewardItem(BagItem item, bool isNew)
+    public void EnqueueRewardItem(BagItem? item, bool isNew)
     {
-        if (item.TableId == 0) return;
+        if (item is null or { TableId: 0 }) return;
         if (isNew) BagSys.Instance.RaiseRedDot(item);
         if (Tips.IsQuiet) return;
         if (pendingItems.Count == 0) showTimer = SecondsBetweenIcons;   // the first icon doesn't wait

@@ -47,7 +47,7 @@ static class WorkshopTexts
 
     // Questions before something is lost
     public const int AskToSmelt = 110368, TraitsWillMelt = 110369, PiecesMayMelt = 110370, AskToReplaceTrait = 110371, AskToDrill = 110372;
-    public const int AskToRaiseGem = 110373, AskToUseJades = 110374, AskToWashJade = 110390;
+    public const int AskToRaiseGem = 110373, AskToUseJades = 110374;
 
     // Washing fifty times, refining ten times
     public const int WashedOften = 110375, RefinedOften = 110376, NoneHasWishes = 110377, AskAtPrice = 110378, PriceOfWashes = 110379;

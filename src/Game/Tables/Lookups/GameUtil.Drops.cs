@@ -55,10 +55,10 @@ public static partial class GameUtil
     }
 
     /// <summary>Both lists in one, each item once. The lists themselves stay as they are.</summary>
-    public static List<KeyPairVal> MergeRewardLists(List<KeyPairVal> a, List<KeyPairVal> b)
+    public static List<KeyPairVal> MergeRewardLists(List<KeyPairVal>? a, List<KeyPairVal>? b)
     {
         List<KeyPairVal> merged = [];
-        foreach (KeyPairVal reward in a.Concat(b)) AddReward(merged, new KeyPairVal(reward.id, reward.itemNum));
+        foreach (KeyPairVal reward in (a ?? []).Concat(b ?? [])) AddReward(merged, new KeyPairVal(reward.id, reward.itemNum));
         return merged;
     }
 

@@ -45,13 +45,18 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
     {
         if (mNowData is not { } step) return;
         AudioManager.Instance.PlaySound(Sounds.Tap);
-        if (step.tab_data.message_id != 0) Notify.Event.Fire(step.tab_data.message_id);
-        else View.Press();
+        bool isPress = step.tab_data.message_id == 0;
+        if (isPress) View.Press();
+        else Notify.Event.Fire(step.tab_data.message_id);
         // A listener may have closed the guide or started another.
         if (mNowData != step) return;
         mNowData = TableResMgr.GetRecordById<TabGuideData>(step.tab_data.next_guide_id);
+        // The press opens nothing when the player lacks what the guide is about, such as a weapon.
+        if (isPress && mNowData != null && !IsInSight(mNowData)) mNowData = null;
         if (mNowData == null) Close();
         else if (IsSysEnter) Show();
         else CGameRoot.OverlapState(SystemEnum.Guide);
     }
+
+    static bool IsInSight(TabGuideData step) => UIManager.Instance.Find(step.tab_data.func) is { IsActive: true };
 }

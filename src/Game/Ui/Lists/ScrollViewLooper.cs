@@ -36,6 +36,8 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
     [Setting] public float Offset;
     /// <summary>CENTER keeps a list that doesn't fill its window in the middle.</summary>
     [Setting] public INITSTATE initState = INITSTATE.TOP;
+    /// <summary>False when a tap does more than choose one cell. Arrow keys do nothing then.</summary>
+    public bool TakesArrows = true;
 
     public Action<ScrollViewCell, int>? onCellInit, onCellClick;
     public Action<ScrollViewCell, int, bool>? onCellSelected;
@@ -124,7 +126,7 @@ public sealed class ScrollViewLooper : Component, IDemanding, ICells, IArrowHand
     bool IArrowHandler.OnArrow(int right, int down)
     {
         if (IsSideways) (right, down) = (down, right);
-        if (data == null || onCellClick == null) return false;
+        if (!TakesArrows || data == null || onCellClick == null) return false;
         if (selected is not [var from and >= 0]) return false;
         if (right != 0 && Columns == 1) return false;
 

@@ -47,6 +47,14 @@ public sealed class BattleArrayTests : AccountFixture
         Board.Tapped!(5);   // picks the new hero, who then changes places with another
         Board.Tapped!(7);
         Assert.Equal("20000@1 20001@5 20006@7", Team());
+
+        TapHero(Third);
+        foreach (Key key in (Key[])[Key.Up, Key.Down, Key.Up, Key.Up])
+        {
+            Input.Press(new(key));
+            Game.Run(.05);
+        }
+        Assert.Equal("20000@1 20001@5 20006@7", Team());   // arrow keys remove nobody
     }
 
     [Fact]

@@ -23,14 +23,6 @@ public sealed class EquipPageTests : AccountFixture
         EquipSys.OpenSys(tab == ETabType.Jed_Wash ? ETabType.Equip_Jade : tab);
         Notify.Event.Fire(GameMsgID.E_GroupTab, new GameNotify { intContent = (int)tab });
         Game.Run(1);
-        if (tab == ETabType.Jed_Wash)   // asks once, as the old values are lost
-        {
-            UIManager.Instance.uiRoot.FindByName(button)!.Get<Button>()!.Clicked!();
-            Assert.Equal(9u, Have(material));
-            ConfirmWinSys.Instance.Answer(yes: true);
-            Pay(0, [new(material, 9)]);
-            Game.Run(1);
-        }
         Vector2 at = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName(button)!, Camera.Interface!)!.Value;
         for (int i = 0; i < 4; i++)
         {

@@ -83,6 +83,20 @@ public sealed class MainPageTests : AccountFixture
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Guide_to_enhancing_ends_at_the_empty_place_of_players_without_a_weapon(bool isArmed)
+    {
+        Game.Begin();
+        Game.Run(.5);
+        if (isArmed) Account.PutOnEquip(CNetSys.MainHero, Add(41410));
+        GuideSys.Instance.StartGuide(6001);
+        Game.Run(.1);
+        for (int i = 0; i < 2; i++) UIManager.Instance.GetUI<UIGuidePageView>("uimainpage/uiguidepage")!.NextClick_Btn.Clicked!();
+        Assert.Equal(isArmed, CGameRoot.SystemIsOn(SystemEnum.Guide));
+    }
+
+    [Theory]
     // Items more than the star and the skill cost, whether the hero fights, red dots of level, star and skill
     [InlineData(0, true, "True True True")]
     [InlineData(-1, true, "True False False")]

@@ -39,7 +39,8 @@ public sealed class ModeFightTests : IDisposable
         Account.AddHeroOne(TableResMgr.GetRecordById<TabChipBattleData>(Account.shopRefreshCS.chipBat_lst[0].id)!.data.hero_id);
         CGameRoot.OverlapState(mode);
         map.Game.Run(.2);
-        if (end.EndsWith("last second")) Account.purgatoryCs.oneCS = new() { last_die_time = PlatformTime.Now.AddSeconds(-1799).ToBinary(), spawn_interval = 1800 };
+        if (end.EndsWith("last second"))
+            Account.purgatoryCs.oneCS = new() { last_die_time = PlatformTime.Now.AddSeconds(-1799).ToBinary(), spawn_interval = 1800 };
         UIManager.Instance.uiRoot.AllBelow<Button>().First(found => found.IsLive && found.Object.Name == button).Clicked!();
         Until(static () => BattleUISys.Instance.Battle is { batState: BattleState.E_Update });
         Assert.False(CGameRoot.SystemIsOn(mode));

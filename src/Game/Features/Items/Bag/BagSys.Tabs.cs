@@ -29,12 +29,12 @@ public sealed partial class BagSys
     }
 
     /// <summary>Sorts by quality, the best first; empty cells come last.</summary>
-    public static void StartSortItems(List<BagItem> items) => Sort(items, item => (item.TableId == 0, -item.Quality, -item.TableId));
+    public static void StartSortItems(List<BagItem>? items) => Sort(items, item => (item.TableId == 0, -item.Quality, -item.TableId));
 
     /// <summary>Sorts whole books before their pages; empty cells come last.</summary>
-    public static void StartSortKunfus(List<BagItem> items) => Sort(items, item => (item.TableId == 0, -(int)item.SubType, item.TableId));
+    public static void StartSortKunfus(List<BagItem>? items) => Sort(items, item => (item.TableId == 0, -(int)item.SubType, item.TableId));
 
-    static void Sort(List<BagItem> items, Func<BagItem, (bool, int, long)> place) => items.Sort((a, b) => place(a).CompareTo(place(b)));
+    static void Sort(List<BagItem>? items, Func<BagItem, (bool, int, long)> place) => items?.Sort((a, b) => place(a).CompareTo(place(b)));
 
     static ItemType TabOf(BagItem item) => item switch
     {

@@ -31,6 +31,7 @@ public sealed class DevourTab() : EquipTab<UIDevourTabView>("uibag/uiequipdevour
     {
         View.List.Tapped = Choose;
         ChoiceFrame.Follow(View.List.Pieces, GameMsgID.E_TunShiCellCheck);
+        View.Food.TakesArrows = false;   // a tap adds a piece to the meal
         View.Food.onCellClick = (_, i) => Toggle(food[i]);
         qualities = View.Qualities.AllBelow<Toggle>();
         for (int i = 0; i < qualities.Count; i++)

@@ -55,10 +55,12 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
                 held = food;
                 nextFeeding = Clock.SinceStart + HoldSeconds;
             };
-            events.onUp = _ => held = null;
-            events.onExit = _ => held = null;
+            events.onUp = _ => StopFeeding();
+            events.onExit = _ => StopFeeding();
         }
     }
+
+    public void StopFeeding() => held = null;
 
     public override void Update()
     {
@@ -69,7 +71,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
 
     public override void Close()
     {
-        held = null;
+        StopFeeding();
         base.Close();
     }
 
@@ -86,7 +88,7 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
         View.Growing.Active = isFull && !isAtTop;
         View.MaxLevel.Active = isAtTop;
         View.Hungry.Active = blade == null;
-        if (!View.Feeding.Active) held = null;
+        if (!View.Feeding.Active) StopFeeding();
 
         ShowPicture(item.TableId);
         View.EquipPlayer_Text.Text = Workbench.BearerOf(blade);
@@ -132,6 +134,6 @@ public sealed class DuskfangTab() : EquipTab<UIDuskfangTabView>("uibag/uiequipdu
     void Feed(EquippedItem? fed, DuskfangFood food)
     {
         if (Account.TemperDuskfang(fed, food)) Play(HammerEffect, View.DuskfangParent, Sounds.Fed);
-        else held = null;
+        else StopFeeding();
     }
 }

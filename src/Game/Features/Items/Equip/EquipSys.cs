@@ -51,6 +51,9 @@ public sealed class EquipSys() : PageSys<EquipSys, UIEquipPageView>("uibag/uiequ
     [Promised] public KeyValue jade_levelup_coin_mats => Account.jade_levelup_coin_mats;
     [Promised] public KeyValue jade_roll_mats => Account.jade_roll_mats;
 
+    /// <summary>Ends the feeding of a Duskfang by a button that the player still holds.</summary>
+    [Promised] public void OnPressUp() => ((DuskfangTab)tabs[ETabType.Equip_Yaodao]).StopFeeding();
+
     /// <param name="tab">None opens the first tab.</param>
     [Promised]
     public static void OpenSys(ETabType tab)

@@ -17,7 +17,7 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
 
     /// <param name="showActions">Shows the buttons that use and enhance the item.</param>
     /// <param name="showHeroList">Shows the list of heroes, so that the player can choose one.</param>
-    public static void Open(BagItem item, bool showActions = false, bool showHeroList = false) => OpenWithCallback(item, null, showActions, showHeroList);
+    public static void Open(BagItem? item, bool showActions = false, bool showHeroList = false) => OpenWithCallback(item, null, showActions, showHeroList);
 
     /// <summary>Offers a medicine to one hero; without any in the bag it is only described.</summary>
     public static void OpenFor(HeroEntry hero, BagItem item)
@@ -27,9 +27,9 @@ public sealed partial class RapidUseSys() : PageSys<RapidUseSys, UIRapidUsePageV
     }
 
     /// <param name="callback">Called instead of wearing the equipment; null wears it.</param>
-    public static void OpenWithCallback(BagItem item, Action? callback, bool showActions, bool showHeroList)
+    public static void OpenWithCallback(BagItem? item, Action? callback, bool showActions, bool showHeroList)
     {
-        if (item.HasNoRecord) return;
+        if (item is not { HasNoRecord: false }) return;
         Instance.item = item;
         Instance.callback = callback;
         Instance.showActions = showActions;

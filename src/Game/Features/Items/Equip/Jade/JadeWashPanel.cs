@@ -13,8 +13,6 @@ public sealed class UIJadeWashView : BaseUIView
 sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijadewash")
 {
     readonly JadeBatch batch = new();
-    /// <summary>True when the player has agreed to lose the old values of the chosen jade.</summary>
-    bool mayReplace;
 
     protected override void Bind()
     {
@@ -22,8 +20,6 @@ sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijade
         On(View.JadeRefineBtn, Refine);
         On(View.JadeBatchRefineBtn, () => { if (tab.Jade != null) batch.Open(tab.Jade); });
     }
-
-    protected override void Begin() => mayReplace = false;
 
     public override void Close()
     {
@@ -48,19 +44,12 @@ sealed class JadeWashPanel(JadeTab tab) : EquipTab<UIJadeWashView>("uibag/uijade
         View.Price_Text.Text = $"{CNetSys.JadeRefinePrice * CNetSys.JadesAtOnce}";
     }
 
-    /// <summary>Replaces the values of the jade's attributes. Asks before the first time, as other pieces keep their old ones.</summary>
+    /// <summary>Rolls new values for the jade's attributes.</summary>
     void Wash()
     {
-        if (mayReplace) Go();
-        else ConfirmWinSys.Ask(GameUtil.GetText(WorkshopTexts.AskToWashJade), Go);
-
-        void Go()
-        {
-            mayReplace = true;
-            if (!Account.WashJade(tab.Jade)) return;
-            Pointer.IgnoreSecondClick();
-            tab.Shine();
-        }
+        if (!Account.WashJade(tab.Jade)) return;
+        Pointer.IgnoreSecondClick();
+        tab.Shine();
     }
 
     /// <summary>Lets the player choose between the old and the new attributes.</summary>
