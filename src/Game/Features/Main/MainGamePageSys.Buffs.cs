@@ -104,8 +104,7 @@ public sealed partial class MainGamePageSys
     {
         if (detail == BuffNote.None) return;
         View.BuffText.Text = string.Join('\n', buffs[detail].Select(LineOf));
-        // An advert helps only against weakness that lasts longer than the advert.
-        bool canRest = detail == BuffNote.Weakness && GameTimeGlobal.Instance.GetMedicineLeftTime(CNetSys.WeakDebuffId) > AdMaskSys.ReadingSeconds;
+        bool canRest = detail == BuffNote.Weakness && CanRest;
         View.UnweakBtn.Object.Active = canRest;
         View.UnWeak_Text.Object.Active = canRest;
         View.CDTime_Text.Object.Active = canRest || detail == BuffNote.Experience;
@@ -127,7 +126,12 @@ public sealed partial class MainGamePageSys
         return left.Length == 0 ? $"{name}:{effect}" : $"{name}:{effect}\t({left})";
     }
 
+    /// <summary>True while an advert helps against the weakness, which has to last longer than the advert.</summary>
+    static bool CanRest => GameTimeGlobal.Instance.GetMedicineLeftTime(CNetSys.WeakDebuffId) > AdMaskSys.ReadingSeconds;
+
     /// <summary>Offers an advert that ends the weakness.</summary>
-    void AskToRest() => ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.AskToRest),
-        () => AdController.Instance.ShowPosAds(AdType.Weak, View.UnweakBtn, Account.UnWeakDebuffByAds));
+    void AskToRest() => ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.AskToRest), () =>
+    {
+        if (CanRest) AdController.Instance.ShowPosAds(AdType.Weak, View.UnweakBtn, Account.UnWeakDebuffByAds);
+    });
 }
