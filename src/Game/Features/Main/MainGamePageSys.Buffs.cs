@@ -121,7 +121,9 @@ public sealed partial class MainGamePageSys
         bool isWeakness = medicine.data.id == CNetSys.WeakDebuffId;
         string name = GameUtil.GetItemName(medicine.data.id) + (isWeakness ? $"x{Account.GetWeakStacks()}" : "");
         IEnumerable<string> attributes = medicine.attr_list.Select(static attr => $"{GameUtil.GetAttrName(attr.type)}:{attr.Amount} ");
-        string effect = isWeakness ? medicine.item.item_desc : string.Concat(attributes);
+        // The percentage of insoles refers to a walk that is slower than the usual one.
+        bool isInWords = isWeakness || medicine.data.id == CNetSys.SpeedBuffId;
+        string effect = isInWords ? medicine.item.item_desc : string.Concat(attributes);
         string left = GameTimeGlobal.Instance.GetMedicineLeftTimeStr(medicine.data.id);
         return left.Length == 0 ? $"{name}:{effect}" : $"{name}:{effect}\t({left})";
     }

@@ -23,6 +23,17 @@ public sealed class MainPageTests : AccountFixture
     }
 
     [Fact]
+    public void Note_says_by_how_much_insoles_speed_up_the_usual_walk()
+    {
+        Game.Begin();
+        Account.ChangeSpeedByAds();
+        Game.Run(.5);
+        UIMainGamePageView page = UIManager.Instance.GetUI<UIMainGamePageView>("uimainpage/uimaingamepage")!;
+        page.BuffListBtn.Clicked!();
+        Assert.Contains(CNetSys.GetItemData(CNetSys.SpeedBuffId)!.item_desc, page.BuffText.Text);
+    }
+
+    [Fact]
     public void Advert_against_weakness_begins_only_while_it_helps()
     {
         Game.Begin();
