@@ -20,6 +20,23 @@ static class Writings
             p.Disc(22, 28, 9, 10, Red, 0);
             p.Mark("M17 26q5 -5 10 0M18 31q4 -4 8 0", c.Light(.2f), 1.8f);
         }),
+        ["page-corner"] = (p, c, title) => Leafs(p, c, title, "M-40 -46H30L22 -28L28 -18L8 -6L2 8L-12 10L-18 26L-32 24L-40 36Z", 16),
+        ["half-page"] = (p, c, title) => Leafs(p, c, title, "M-36 -46H36V-4L24 6L12 -4L0 8L-14 0L-24 12L-36 4Z", 36),
+        ["page"] = (p, c, title) => Leafs(p, c, title, "M-34 -46H34V46H-34Z", 70),
+        ["three-pages"] = (p, c, title) =>
+        {
+            foreach (var (x, turn) in ((float, float)[])[(10, 14), (2, 4)]) p.Turned(x, 0, turn, () => p.Part("M-32 -44H32V44H-32Z", c.Dark(.14f), 4));
+            p.Turned(-6, 0, -6, () => Leafs(p, c, title, "M-32 -44H32V44H-32Z", 66));
+        },
+        ["half-book"] = (p, c, title) => p.Turned(0, 0, -8, () =>
+        {
+            p.Part("M-30 -40H40V46H-30Z", c.Dark(.35f), 3);
+            p.Part("M-34 -44H36V42H-34Z", Ink.Paper, 3);
+            p.Word($"{title}", 9, -4, 36, Ink.Black);
+            Columns(p, -2, 10, 24, 3, 11);
+            p.Mark("M28 -44V42M28 -34h8M28 -12h8M28 10h8M28 32h8", c.Dark(.45f), 3);
+            p.Part("M-34 -44L-4 -44L-12 -30L2 -16L-14 0L-4 16L-20 24L-14 42H-34Z", c, 4);
+        }),
     };
 
     public static readonly Dictionary<string, Action<Pencil, SKColor>> All = new()
@@ -31,22 +48,6 @@ static class Writings
             Columns(p, -22, -34, 32, 5, 11);
             p.Part("M36 -44L20 -48L24 -32Z", c.Dark(.25f), 2);
             p.Mark("M-32 14L-12 10L0 16L14 8L32 12", c.Dark(.35f), 2.4f);
-        }),
-        ["page-corner"] = (p, c) => Leafs(p, c, "M-40 -46H30L22 -28L28 -18L8 -6L2 8L-12 10L-18 26L-32 24L-40 36Z", 4, 30),
-        ["half-page"] = (p, c) => Leafs(p, c, "M-36 -46H36V-4L24 6L12 -4L0 8L-14 0L-24 12L-36 4Z", 5, 36),
-        ["page"] = (p, c) => Leafs(p, c, "M-34 -46H34V46H-34Z", 5, 70),
-        ["three-pages"] = (p, c) =>
-        {
-            foreach (var (x, turn) in ((float, float)[])[(10, 14), (2, 4)]) p.Turned(x, 0, turn, () => p.Part("M-32 -44H32V44H-32Z", c.Dark(.14f), 4));
-            p.Turned(-6, 0, -6, () => Leafs(p, c, "M-32 -44H32V44H-32Z", 5, 66));
-        },
-        ["half-book"] = (p, c) => p.Turned(0, 0, -8, () =>
-        {
-            p.Part("M-30 -40H40V46H-30Z", c.Dark(.35f), 3);
-            p.Part("M-34 -44H36V42H-34Z", Ink.Paper, 3);
-            Columns(p, -22, -32, 62, 4, 11);
-            p.Mark("M28 -44V42M28 -34h8M28 -12h8M28 10h8M28 32h8", c.Dark(.45f), 3);
-            p.Part("M-34 -44L-4 -44L-12 -30L2 -16L-14 0L-4 16L-20 24L-14 42H-34Z", c, 4);
         }),
         ["red-envelope"] = (p, c) => p.Turned(0, 0, -8, () =>
         {
@@ -175,10 +176,14 @@ static class Writings
         }
     });
 
-    static void Leafs(Pencil p, SKColor c, PathData edge, int columns, float length)
+    /// <summary>What is left of a page: the character that stands for its book, and writing beside and below it.</summary>
+    /// <param name="length">Length of the columns on the right, in the measures of the picture.</param>
+    static void Leafs(Pencil p, SKColor c, char title, PathData edge, float length)
     {
         p.Part(edge, c, 5);
-        Columns(p, -24, -36, length, columns, 11.5f);
+        p.Word($"{title}", -13, -6, 38, Ink.Black);
+        Columns(p, 13, -36, length, 2, 11.5f);
+        Columns(p, -24, 8, length - 44, 3, 11.5f);
     }
 
     /// <summary>Columns of writing from top to bottom.</summary>
