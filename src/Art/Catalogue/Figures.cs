@@ -53,7 +53,7 @@ public sealed class Figure
     /// <summary>
     /// The figure from the belt up. Elbows, hats and brooms reach over the sides and the top of the box, but not below it.
     /// </summary>
-    /// <param name="onBand">True on the band that announces an ultimate: small creatures are then drawn higher, because its edge hides the lower third.</param>
+    /// <param name="onBand">True on the band that announces an ultimate: small figures are then drawn higher, because its edge hides the lower third.</param>
     internal Picture Standing(Mood? mood, bool mirror, bool onBand = false)
     {
         const int Bleed = 40;
@@ -70,10 +70,10 @@ public sealed class Figure
     }
 
     /// <summary>Draws the figure from the belt up without cutting it at the box, for cards.</summary>
-    /// <param name="lowest">Pixels from the upper edge at which a creature's highest point lies at most.</param>
+    /// <param name="lowest">Pixels from the upper edge at which the highest point of the figure lies at most.</param>
     internal void Half(SKCanvas g, Mood? mood = null, float lowest = Figures.HalfHeight)
     {
-        if (Look != null) Portrait.OnCard(g, Look, mood);
+        if (Look != null) Portrait.OnCard(g, Look, mood, lowest);
         else Fit(g, new(14, 80, Figures.HalfWidth - 14, MathF.Min(Figures.HalfHeight - 10, lowest + 240)), mood: mood, lowest: lowest);
     }
 

@@ -34,7 +34,7 @@ public class GameTimeGlobalTests
         using var game = new TestGame();
         game.Account.gameCfg.last_online_record = PlatformTime.Now.ToBinary();
         var medicine = new MedicineOneCS { id = 7, last_die_time = PlatformTime.Now.ToBinary(), spawn_interval = 60 };
-        game.Account.accountCS.medicine_lst.Add(medicine);
+        game.Account.accountCS.medicine_lst.AddRange([new() { id = 7 }, medicine]);   // a script has started it twice
         game.Begin();
         medicine.spawn_interval += 60;
         game.Account.SetPurgatoryRefresh();

@@ -108,6 +108,17 @@ public sealed class MedicineTests : AccountFixture
     }
 
     [Fact]
+    public void Weakness_ends_with_the_day_of_its_deaths()
+    {
+        PlatformTime.Set(PlatformTime.Now.Date.AddDays(1).AddSeconds(-5));
+        Account.BookDefeat();
+        Game.Run(6, .5);
+        Assert.Empty(Account.accountCS.medicine_lst);
+        Account.BookDefeat();
+        Assert.Equal(CNetSys.WeakAddTime, GameTimeGlobal.Instance.GetMedicineLeftTime(CNetSys.WeakDebuffId));
+    }
+
+    [Fact]
     public void Cure_stays_in_the_bag_when_the_weakness_ends_before_the_answer()
     {
         Account.AddItemOne(CNetSys.UnWeakDebuffId, 1);

@@ -48,6 +48,20 @@ public sealed class PurgatoryTests : IDisposable
         Assert.Equal([1u, 2, 3, 4, 5], drawn.ToHashSet().Order().ToArray());
     }
 
+    /// <summary>The stars of the next stage are drawn before the win opens more, and then again.</summary>
+    [Fact]
+    public void Sure_draw_stays_sure_when_a_win_opens_more_stars()
+    {
+        for (uint open = 1; open < CNetSys.MostStars; open++)
+        {
+            Preferences.Player.Set("PurgatoryRefresh", 9);
+            (Run.maxStar, Run.currentMap) = (open, 1);
+            Account.FightNext();
+            Account.SetPurgatoryStar(open);
+            Assert.Equal(open + 1, Run.currentStar);
+        }
+    }
+
     [Fact]
     public void Draws_of_the_day_are_used_before_diamonds()
     {

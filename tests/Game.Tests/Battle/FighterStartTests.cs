@@ -63,6 +63,24 @@ public sealed class FighterStartTests : IDisposable
     }
 
     [Fact]
+    public void Enemies_of_the_battleground_keep_their_wounds()
+    {
+        foreach (TabBattleGroundData floor in TableResMgr.All<TabBattleGroundData>())
+        {
+            BattleGroundFight plan = BattleGroundFight.Of(floor.data.id)!;
+            BattleUISys.Instance.LayOut(plan);
+            CSTeam enemies = BattleUISys.Instance.enemyTeam;
+            game.Account.battleGroundCS.enemies = [.. enemies.team_hero.Select(static enemy =>
+                new BossSpawnDataOneCS { long_id = CSTeamOne.LongIdOf(true, 0, enemy.station), challenge_hp = 1 })];
+            BattleSys fight = Fighters.Prepare(plan, Fighters.Team(Man), enemies);
+            fight.StartFight();
+            List<RoleBase> wounded = fight.GetTeam(CampType.E_RED).roles;
+            while (!wounded.Exists(fight.HasActed)) fight.Tick();
+            Assert.All(wounded, static enemy => Assert.InRange(enemy.data.hpRate, 0, .2));
+        }
+    }
+
+    [Fact]
     public void Enemies_have_the_strength_of_their_fight()
     {
         ResMapData map = TableResMgr.GetRecordById<ResMapData>(Camp)!;

@@ -87,6 +87,8 @@ public sealed class HitTests : IDisposable
         Assert.Equal(enemy.data.maxHP / 2, Lost(enemy), 1.0);
         Cast(Blow(row => row.slay_value = 10));
         Assert.False(enemy.IsDead);
+        enemy.data.attr.maxHp = 70_000_001;   // a float can't hold it
+        enemy.ChangeHp(enemy.data.subHp);
         Cast(Blow(row => row.slay_value = 100));
         Assert.True(enemy.IsDead);
     }

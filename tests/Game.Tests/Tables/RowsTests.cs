@@ -54,6 +54,16 @@ public class RowsTests
         Assert.Empty(shared.Select(static heroes => string.Join(" ", heroes)));
     }
 
+    /// <summary>Bag and shops show only pictures. Equipment that is given sealed looks like the same piece without a seal.</summary>
+    [Fact]
+    public void Items_of_one_quality_have_different_pictures()
+    {
+        var shared = TableResMgr.All<ResItemData>().Where(static item => item.type != ItemType.E_Hero)
+            .GroupBy(static item => (item.item_icon, item.quality), static item => item.item_name.Replace("【封】", ""))
+            .Where(static names => names.Distinct().Count() > 1);
+        Assert.Empty(shared.Select(static names => string.Join(" ", names)));
+    }
+
     /// <summary>Given the first of several similar sounds, the game plays any of them. Those of the goose aren't similar.</summary>
     [Fact]
     public void Skills_name_the_first_of_similar_sounds()

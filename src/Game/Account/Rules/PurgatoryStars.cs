@@ -22,6 +22,9 @@ static class PurgatoryStars
         return star;
     }
 
+    /// <summary>Number of draws before the last one. A sure draw has set it back to 0, and so it stays sure when it is repeated.</summary>
+    public static int DrawsBefore(int draws) => draws == 0 ? DrawsUntilSure : draws - 1;
+
     /// <summary>Highest roll that gives this many stars.</summary>
     static int Threshold(uint star) => GameUtil.GetControlValInt(ChanceValues.OneStar + star - 1);
 }

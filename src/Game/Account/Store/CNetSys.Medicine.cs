@@ -91,12 +91,10 @@ public sealed partial class CNetSys
     public MedicineOneCS? TryGetMedicineWithSameType(ResGoodsMedicineData medicine) =>
         accountCS.medicine_lst.Find(effect => TableResMgr.GetRecordById<ResGoodsMedicineData>(effect.id)?.data.type == medicine.data.type);
 
-    /// <summary>Ends a medicine.</summary>
+    /// <summary>Ends a medicine. Scripts may have started it several times.</summary>
     public void CleanAccountMedicine(MedicineOneCS medicine)
     {
-        int at = accountCS.medicine_lst.FindIndex(effect => effect.id == medicine.id);
-        if (at < 0) return;
-        accountCS.medicine_lst.RemoveAt(at);
+        accountCS.medicine_lst.RemoveAll(effect => effect.id == medicine.id);
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 

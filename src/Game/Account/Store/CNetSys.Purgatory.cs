@@ -39,7 +39,7 @@ public sealed partial class CNetSys
         star = Math.Min(star, MostStars);
         if (star < purgatoryCs.maxStar) return;
         if (star == purgatoryCs.maxStar) purgatoryCs.maxStar = Math.Min(star + 1, MostStars);
-        purgatoryCs.currentStar = DrawStars();
+        purgatoryCs.currentStar = DrawStars(isRepeated: true);
         Tips.Send(NoticeTexts.StarsOpened, purgatoryCs.maxStar);
         TellPurgatory();
     }
@@ -122,9 +122,11 @@ public sealed partial class CNetSys
     }
 
     /// <summary>Draws the stars of a stage.</summary>
-    uint DrawStars()
+    /// <param name="isRepeated">True in place of the last draw, which the player hasn't seen: it counts only once.</param>
+    uint DrawStars(bool isRepeated = false)
     {
         int draws = Preferences.Player.Get("PurgatoryRefresh", 0);
+        if (isRepeated) draws = PurgatoryStars.DrawsBefore(draws);
         uint star = PurgatoryStars.Draw(purgatoryCs.maxStar, ref draws);
         Preferences.Player.Set("PurgatoryRefresh", draws);
         return star;

@@ -43,11 +43,13 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 
-    /// <summary>Resets the deaths of the day.</summary>
+    /// <summary>Resets the deaths of the day, and ends their weakness. Otherwise the next death would bring the rest of it back.</summary>
     void RefreshDeadCount()
     {
         if (accountCS.dead_count == 0) return;
         accountCS.dead_count = 0;
+        accountCS.medicine_lst.RemoveAll(static effect => effect.id == WeakDebuffId);
+        GameTimeGlobal.Instance.RemoveMedicineRefresh(WeakDebuffId);
         LocalSave(SaveRequestId.E_AccountDataCS);
     }
 

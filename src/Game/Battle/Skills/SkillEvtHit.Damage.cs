@@ -49,7 +49,8 @@ sealed partial class SkillEvtHit
         }
 
         if (Row.slay_value > 0 && target.data.mHp * 100L <= (long)Row.slay_value * target.data.maxHP) finishes = true;
-        if (finishes) damage = (float)target.data.mHp + target.data.mWall + 1;
+        // A float rounds the health of bosses. The next higher one leaves none of it.
+        if (finishes) damage = MathF.BitIncrement((float)target.data.mHp + target.data.mWall) + 1;
         ShowHit(target, finishes);
 
         Battle.Record(Role).damage += (long)damage;
