@@ -102,6 +102,31 @@ public sealed partial class HeroPageTests : AccountFixture
         }
     }
 
+    [Theory]
+    [InlineData("GongLevelUp")]
+    [InlineData("RiseUpBtn")]
+    public void Double_click_pays_for_one_attempt(string button)
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 80);
+        Account.AddHeroGong(CNetSys.MainHero, 84002);
+        Account.AddItemOne(180033, 50);
+        (Main.gong_exp, Main.rise.level, Main.rise.eat_num) = (1_000_000, 3, 500);
+        Game.Run(1);
+        if (button == "RiseUpBtn") HeroRiseSys.OpenSys(null);
+        else CGameRoot.OverlapState(SystemEnum.Gong);
+        Game.Run(1);
+        Vector2 at = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName(button)!, Camera.Interface!)!.Value;
+        int[] left = new int[2];
+        for (int i = 0; i < 4; i++)
+        {
+            Input.Button(0, i % 2 == 0, at);
+            Game.Run(.05);
+            left[i / 2] = Main.gong_exp;
+        }
+        Assert.True(left[0] < 1_000_000);
+        Assert.Equal(left[0], left[1]);
+    }
+
     [Fact]
     public void Extra_true_qi_is_chosen_anew_for_each_step_and_hero()
     {
