@@ -93,6 +93,20 @@ public sealed class SavingTests
     }
 
     [Fact]
+    public void Sum_of_recharges_survives_lost_preferences()
+    {
+        var disk = new MemoryDisk();
+        using (var game = new TestGame().Load(disk))
+        {
+            AccountMag.TotalRecharge = 500;
+            Device.TellQuitting();
+        }
+        using var next = new TestGame().Load(disk);
+        AccountMag.TotalRecharge += 6;
+        Assert.Equal(506ul, next.Account.accountCS.totalRecharge);
+    }
+
+    [Fact]
     public void Deleted_account_begins_anew_and_keeps_its_backups()
     {
         var disk = new MemoryDisk();

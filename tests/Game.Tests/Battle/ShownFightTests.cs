@@ -406,6 +406,17 @@ public sealed class ShownFightTests : IDisposable
         Assert.True(about.Active);
     }
 
+    [Theory]
+    [InlineData(CNetSys.FirstTask, "")]
+    [InlineData(1030, "x3")]
+    public void Fights_only_run_at_the_last_chosen_speed_once_the_story_has_unlocked_it(uint task, string shown)
+    {
+        TaskSys.AddTasks(task, TaskType.E_Main);
+        Preferences.Player.Set("Speedup", 5f);
+        BeginWithEnergy();
+        Assert.Equal(shown, UIManager.Instance.GetUI<UIBattleView>("uibattle/uibattle")!.speedupText.Text);
+    }
+
     [Fact]
     public void Fights_without_enemies_cost_and_pay_nothing()
     {

@@ -15,9 +15,11 @@ public sealed partial class CNetSys
     {
         base.LoadData();
         foreach (FieldInfo component in Components.Values) component.SetValue(this, Files.Load(component.FieldType));
-        // the preferences may be lost or left from another account; this record belongs to the files
+        // the preferences may be lost or left from another account; these records belong to the files
+        string playerId = mainDbKeyCS.baseCS.playerID;
+        if (playerId.Length > 0 && playerId != AccountMag.PlayerID) AccountMag.TotalRecharge = accountCS.totalRecharge;
         AccountMag.EntryKey = mainDbKeyCS.main_key;
-        AccountMag.PlayerID = mainDbKeyCS.baseCS.playerID;
+        AccountMag.PlayerID = playerId;
     }
 
     /// <summary>Checks that the whole account was loaded. True when the game can go on at once; otherwise the player is asked.</summary>

@@ -111,8 +111,10 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
         if (battle == null || scene == null) return;
         scene.Hud = new(View, battle, scene.Figures, scene.Eye);
         scene.Over = OnBattleOver;
-        SetSpeed(Preferences.Player.Get(SpeedKey, BattlePace.UsualSpeed));
-        View.BtnSpeedUp.SetReady(Account.IsMainTaskUnLock(SpeedTask));
+        // the preference may be left from another account
+        bool canHurry = Account.IsMainTaskUnLock(SpeedTask);
+        SetSpeed(canHurry ? Preferences.Player.Get(SpeedKey, BattlePace.UsualSpeed) : BattlePace.UsualSpeed);
+        View.BtnSpeedUp.SetReady(canHurry);
         battle.IsAuto = View.auto.Active = Preferences.Player.Get(AutoKey, false);
         tune = AudioManager.Instance.PlayFightTune(CurrentMap?.data.is_loop ?? true);
     }
