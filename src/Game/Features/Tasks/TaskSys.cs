@@ -10,8 +10,8 @@ public sealed partial class TaskSys() : PageSys<TaskSys, UITaskPageView>("uitask
     /// <summary>True from a fight for the main line until the talk about it.</summary>
     bool isTalkPending;
 
-    /// <summary>Key of the preference that keeps `explainedTask`.</summary>
-    const string ExplainedTask = "ToldOfTask";
+    /// <summary>Key of the preference that keeps `explainedTask`. Each player of a computer has one.</summary>
+    static string ExplainedTask => $"ToldOfTask{AccountMag.PlayerID}";
     /// <summary>The last main task that an NPC has explained. The arrow leads to its monsters only then.</summary>
     uint explainedTask;
 

@@ -46,7 +46,7 @@ public sealed class MainLineTests
     }
 
     [Fact]
-    public void Explained_hunt_stays_explained_after_a_restart()
+    public void Explained_hunt_stays_explained_to_the_same_player_after_a_restart()
     {
         var disk = new MemoryDisk();
         Preferences settings;
@@ -59,6 +59,10 @@ public sealed class MainLineTests
             Talk.ToTheEnd();
         }
         using (new Visit(disk, settings)) Assert.NotNull(TaskSys.NextPrey(TaskSys.GetTaskByType(TaskType.E_Main)!));
+
+        var otherPlayer = new MemoryDisk();
+        using (new Visit(otherPlayer)) TaskSys.AddTasks(Hunt, TaskType.E_Main);
+        using (new Visit(otherPlayer, settings)) Assert.Null(TaskSys.NextPrey(TaskSys.GetTaskByType(TaskType.E_Main)!));
     }
 
     [Fact]
