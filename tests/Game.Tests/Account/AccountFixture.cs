@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Qelmarch.Game.Tests.Account;
 
 /// <summary>A new account on a given day, and the notices that it fires.</summary>
@@ -59,5 +61,15 @@ public abstract class AccountFixture : IDisposable
             Account.AddItemOne(item.id, item.itemNum);
         }
         Told();
+    }
+
+    private protected void DoubleClick(SceneObject control)
+    {
+        Vector2 at = Pointer.PlaceOn(control, Camera.Interface!)!.Value;
+        for (int i = 0; i < 4; i++)
+        {
+            Input.Button(0, i % 2 == 0, at);
+            Game.Run(.05);
+        }
     }
 }

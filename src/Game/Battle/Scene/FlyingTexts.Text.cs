@@ -146,7 +146,7 @@ public sealed partial class FlyingTexts
             else if (IsWord) Age = VisibleSeconds;
         }
 
-        /// <summary>How many equal texts over fighters of the side this one stands for.</summary>
+        /// <summary>Number of equal texts over the side's fighters for which this one stands.</summary>
         public int Count { get; private set; }
 
         /// <summary>True when the text also stands for an equal one over a fighter of the side.</summary>

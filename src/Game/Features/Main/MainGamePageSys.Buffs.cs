@@ -104,8 +104,7 @@ public sealed partial class MainGamePageSys
     {
         if (detail == BuffNote.None) return;
         View.BuffText.Text = string.Join('\n', buffs[detail].Select(LineOf));
-        // An advert helps only against weakness that lasts longer than the advert.
-        bool canRest = detail == BuffNote.Weakness && GameTimeGlobal.Instance.GetMedicineLeftTime(CNetSys.WeakDebuffId) > AdMaskSys.ReadingSeconds;
+        bool canRest = detail == BuffNote.Weakness && CanRest;
         View.UnweakBtn.Object.Active = canRest;
         View.UnWeak_Text.Object.Active = canRest;
         View.CDTime_Text.Object.Active = canRest || detail == BuffNote.Experience;
@@ -122,12 +121,19 @@ public sealed partial class MainGamePageSys
         bool isWeakness = medicine.data.id == CNetSys.WeakDebuffId;
         string name = GameUtil.GetItemName(medicine.data.id) + (isWeakness ? $"x{Account.GetWeakStacks()}" : "");
         IEnumerable<string> attributes = medicine.attr_list.Select(static attr => $"{GameUtil.GetAttrName(attr.type)}:{attr.Amount} ");
-        string effect = isWeakness ? medicine.item.item_desc : string.Concat(attributes);
+        // The percentage of insoles refers to a walk that is slower than the usual one.
+        bool isInWords = isWeakness || medicine.data.id == CNetSys.SpeedBuffId;
+        string effect = isInWords ? medicine.item.item_desc : string.Concat(attributes);
         string left = GameTimeGlobal.Instance.GetMedicineLeftTimeStr(medicine.data.id);
         return left.Length == 0 ? $"{name}:{effect}" : $"{name}:{effect}\t({left})";
     }
 
+    /// <summary>True while an advert helps against the weakness, which has to last longer than the advert.</summary>
+    static bool CanRest => GameTimeGlobal.Instance.GetMedicineLeftTime(CNetSys.WeakDebuffId) > AdMaskSys.ReadingSeconds;
+
     /// <summary>Offers an advert that ends the weakness.</summary>
-    void AskToRest() => ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.AskToRest),
-        () => AdController.Instance.ShowPosAds(AdType.Weak, View.UnweakBtn, Account.UnWeakDebuffByAds));
+    void AskToRest() => ConfirmWinSys.Ask(GameUtil.GetText(HubTexts.AskToRest), () =>
+    {
+        if (CanRest) AdController.Instance.ShowPosAds(AdType.Weak, View.UnweakBtn, Account.UnWeakDebuffByAds);
+    });
 }

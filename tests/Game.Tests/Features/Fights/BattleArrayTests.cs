@@ -54,7 +54,7 @@ public sealed class BattleArrayTests : AccountFixture
             Input.Press(new(key));
             Game.Run(.05);
         }
-        Assert.Equal("20000@1 20001@5 20006@7", Team());   // arrow keys remove nobody
+        Assert.Equal("20000@1 20001@5 20006@7", Team());   // arrow keys remove no hero
     }
 
     [Fact]

@@ -58,6 +58,31 @@ public sealed partial class HeroPageTests : AccountFixture
         }
     }
 
+    [Theory]
+    [InlineData(ETabType.StarUp, "StarGoBtn")]
+    [InlineData(ETabType.SkillUp, "SkillGoBtn")]
+    public void Held_button_stops_where_the_next_step_costs_a_further_material(ETabType tab, string name)
+    {
+        HeroOneCS hero = Join(Companion);
+        (hero.star, hero.rise.level, hero.rise.is_rise) = (8, RiseSteps.Breakthrough, true);
+        SkillDataCS skill = hero.skill_lst.Find(static known => TableResMgr.GetRecordById<ResSkillData>(known.id)!.data.can_lvup)!;
+        (skill.level, skill.islock, skill.used) = (8, false, true);
+        uint[] materials = [CNetSys.GetItemData(Companion)!.data.chip_id, TableResMgr.GetRecordById<ResSkillData>(skill.id)!.data.book_id];
+        foreach (uint material in materials) Account.AddItemOne(material, 9000);
+        Account.AddItemOne(AppHelper.Rise_DanChip, 500);
+        Account.AddItemOne(AppHelper.Rise_SkillBookChip, 500);
+        Game.Run(1);
+        HeroGrowSys.Open(tab, Companion, skill.id);
+        Game.Run(.5);
+        Vector2 button = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName(name)!, Camera.Interface!)!.Value;
+        Input.Button(0, true, button);
+        Game.Run(3);
+        Input.Button(0, false, button);
+        Game.Run(.05);
+        Assert.Equal(10u, tab == ETabType.StarUp ? hero.star : skill.level);
+        Assert.Equal((500u, 500u), (Have(AppHelper.Rise_DanChip), Have(AppHelper.Rise_SkillBookChip)));
+    }
+
     [Fact]
     public void Player_page_marks_only_empty_places_for_which_the_bag_holds_a_piece()
     {
@@ -100,6 +125,31 @@ public sealed partial class HeroPageTests : AccountFixture
             else thing.Get<Button>()!.Clicked!();
             Game.Run(.1);
         }
+    }
+
+    [Theory]
+    [InlineData("GongLevelUp")]
+    [InlineData("RiseUpBtn")]
+    public void Double_click_pays_for_one_attempt(string button)
+    {
+        Account.ImproveLevel(CNetSys.MainHero, 80);
+        Account.AddHeroGong(CNetSys.MainHero, 84002);
+        Account.AddItemOne(180033, 50);
+        (Main.gong_exp, Main.rise.level, Main.rise.eat_num) = (1_000_000, 3, 500);
+        Game.Run(1);
+        if (button == "RiseUpBtn") HeroRiseSys.OpenSys(null);
+        else CGameRoot.OverlapState(SystemEnum.Gong);
+        Game.Run(1);
+        Vector2 at = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName(button)!, Camera.Interface!)!.Value;
+        int[] left = new int[2];
+        for (int i = 0; i < 4; i++)
+        {
+            Input.Button(0, i % 2 == 0, at);
+            Game.Run(.05);
+            left[i / 2] = Main.gong_exp;
+        }
+        Assert.True(left[0] < 1_000_000);
+        Assert.Equal(left[0], left[1]);
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests;
@@ -49,12 +48,7 @@ public sealed class BagPageTests : AccountFixture
         UIBagPageView page = UIManager.Instance.GetUI<UIBagPageView>("uibag/uibagpage")!;
         page.Tabs.AllBelow<TabTypeBtn>().Find(static tab => tab.Type == ETabType.Bag_Consume)!.SetState(true);
         Game.Run(.5);
-        Vector2 use = Pointer.PlaceOn(page.StrengthBtn_Button.Object, Camera.Interface!)!.Value;
-        for (int i = 0; i < 4; i++)
-        {
-            Input.Button(0, i % 2 == 0, use);
-            Game.Run(.05);
-        }
+        DoubleClick(page.StrengthBtn_Button.Object);
         Assert.Equal(1u, Have(Tea) + Have(Ginseng));
     }
 

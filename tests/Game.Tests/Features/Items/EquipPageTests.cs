@@ -1,4 +1,3 @@
-using System.Numerics;
 using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests;
@@ -23,12 +22,7 @@ public sealed class EquipPageTests : AccountFixture
         EquipSys.OpenSys(tab == ETabType.Jed_Wash ? ETabType.Equip_Jade : tab);
         Notify.Event.Fire(GameMsgID.E_GroupTab, new GameNotify { intContent = (int)tab });
         Game.Run(1);
-        Vector2 at = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName(button)!, Camera.Interface!)!.Value;
-        for (int i = 0; i < 4; i++)
-        {
-            Input.Button(0, i % 2 == 0, at);
-            Game.Run(.05);
-        }
+        DoubleClick(UIManager.Instance.uiRoot.FindByName(button)!);
         Assert.Equal(8u, Have(material));
     }
 }

@@ -23,6 +23,31 @@ public sealed class MainPageTests : AccountFixture
     }
 
     [Fact]
+    public void Note_says_by_how_much_insoles_speed_up_the_usual_walk()
+    {
+        Game.Begin();
+        Account.ChangeSpeedByAds();
+        Game.Run(.5);
+        UIMainGamePageView page = UIManager.Instance.GetUI<UIMainGamePageView>("uimainpage/uimaingamepage")!;
+        page.BuffListBtn.Clicked!();
+        Assert.Contains(CNetSys.GetItemData(CNetSys.SpeedBuffId)!.item_desc, page.BuffText.Text);
+    }
+
+    [Fact]
+    public void Advert_against_weakness_begins_only_while_it_helps()
+    {
+        Game.Begin();
+        Account.BookDefeat();
+        Game.Run(.5);
+        UIMainGamePageView page = UIManager.Instance.GetUI<UIMainGamePageView>("uimainpage/uimaingamepage")!;
+        page.DebuffBtn.Clicked!();
+        page.UnweakBtn.Clicked!();
+        Game.Run(CNetSys.WeakAddTime, .5);
+        ConfirmWinSys.Instance.Answer(true);
+        Assert.False(CGameRoot.SystemIsOn(SystemEnum.AdMaskTransfer));
+    }
+
+    [Fact]
     public void Buttons_come_with_the_main_story_and_show_red_dots()
     {
         Game.Begin();

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Qelmarch.Game.Tests.Account;
 
 namespace Qelmarch.Game.Tests.Features.Modes;
@@ -206,12 +205,7 @@ public sealed class ModeTests : AccountFixture
         else if (page == SystemEnum.FireRoad) FireRoadSys.OpenSys();
         else CGameRoot.SwitchStateSingleton(page);
         Game.Run(1);
-        Vector2 at = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName(button)!, Camera.Interface!)!.Value;
-        for (int i = 0; i < 4; i++)
-        {
-            Input.Button(0, i % 2 == 0, at);
-            Game.Run(.05);
-        }
+        DoubleClick(UIManager.Instance.uiRoot.FindByName(button)!);
         Assert.Equal((100 - diamonds, 9 - lots), ((uint)Account.accountCS.diamond, Have(AppHelper.SecretMapTicketWash)));
     }
 

@@ -167,7 +167,9 @@ public sealed partial class HeroGongSys() : PageSys<HeroGongSys, UIHeroGongView>
 
     void Attempt()
     {
-        if (Account.TryGongLevel(HeroId, mSelectedGongIndex) == true) UICommonSys.Sparkle(View.GongBgImage.Object, new(-110, 10), new(0, 70), new(110, 10));
+        bool? isDone = Account.TryGongLevel(HeroId, mSelectedGongIndex);
+        if (isDone != null) Pointer.IgnoreSecondClick();   // the next attempt has another price and chance
+        if (isDone == true) UICommonSys.Sparkle(View.GongBgImage.Object, new(-110, 10), new(0, 70), new(110, 10));
     }
 
     void PutInUse()

@@ -76,6 +76,8 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
         }
         int extraQi = (int)View.UIGongExp.Slider.Value;
         bool isTried = row.data.rise_mat_max > 0 ? Account.SetHeroRise_LevelUp(hero.HeroId, extraQi) : Account.SetHeroRise_Rise(hero.HeroId, extraQi);
-        if (isTried) View.UIGongExp.Slider.Value = 0;   // the next tap must not spend as much again
+        if (!isTried) return;
+        Pointer.IgnoreSecondClick();   // the next attempt has another price and chance
+        View.UIGongExp.Slider.Value = 0;   // the next tap must not spend as much again
     }
 }
