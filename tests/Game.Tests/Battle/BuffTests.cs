@@ -64,8 +64,10 @@ public sealed class BuffTests : IDisposable
     {
         Lay(BuffKinds.DodgesNextHit);
         Lay(BuffKinds.ShieldByHealth);
-        Assert.Equal(2, hero.buffs.Shown.Count());
+        Lay(BuffKinds.UltimateIsReady);
+        Assert.Equal(3, hero.buffs.Shown.Count());
         hero.hurt.roleOne.mustmiss = false;
+        hero.skills.UseEstoericSkill();
         hero.hurt.ShieldDamage(hero.data.mWall);
         Assert.Empty(hero.buffs.Shown);
     }
