@@ -63,6 +63,22 @@ public sealed class PurgatoryTests : IDisposable
     }
 
     [Fact]
+    public void Answer_about_seven_stars_costs_nothing_when_the_next_stage_has_opened()
+    {
+        game.Begin();
+        game.Run(.5);
+        (Run.maxStar, Run.currentStar) = (7, 7);
+        uint draws = Run.lastRefreshNum;
+        Account.SetPurgatoryRefresh();
+        CGameRoot.OverlapState(SystemEnum.FireRoad);
+        UIManager.Instance.GetUI<UIFireRoadPageView>("uifireroad/uifireroadpage")!.Refresh_Button.Clicked!();
+        PlatformTime.Set(PlatformTime.Now.AddMinutes(30));
+        game.Run(.5);
+        ConfirmWinSys.Instance.Answer(true);
+        Assert.Equal((2u, draws), (Run.currentMap, Run.lastRefreshNum));
+    }
+
+    [Fact]
     public void Draws_of_the_day_are_used_before_diamonds()
     {
         uint free = Run.lastRefreshNum;

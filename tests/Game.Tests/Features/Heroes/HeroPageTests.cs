@@ -58,6 +58,31 @@ public sealed partial class HeroPageTests : AccountFixture
         }
     }
 
+    [Theory]
+    [InlineData(ETabType.StarUp, "StarGoBtn")]
+    [InlineData(ETabType.SkillUp, "SkillGoBtn")]
+    public void Held_button_stops_where_the_next_step_costs_a_further_material(ETabType tab, string name)
+    {
+        HeroOneCS hero = Join(Companion);
+        (hero.star, hero.rise.level, hero.rise.is_rise) = (8, RiseSteps.Breakthrough, true);
+        SkillDataCS skill = hero.skill_lst.Find(static known => TableResMgr.GetRecordById<ResSkillData>(known.id)!.data.can_lvup)!;
+        (skill.level, skill.islock, skill.used) = (8, false, true);
+        uint[] materials = [CNetSys.GetItemData(Companion)!.data.chip_id, TableResMgr.GetRecordById<ResSkillData>(skill.id)!.data.book_id];
+        foreach (uint material in materials) Account.AddItemOne(material, 9000);
+        Account.AddItemOne(AppHelper.Rise_DanChip, 500);
+        Account.AddItemOne(AppHelper.Rise_SkillBookChip, 500);
+        Game.Run(1);
+        HeroGrowSys.Open(tab, Companion, skill.id);
+        Game.Run(.5);
+        Vector2 button = Pointer.PlaceOn(UIManager.Instance.uiRoot.FindByName(name)!, Camera.Interface!)!.Value;
+        Input.Button(0, true, button);
+        Game.Run(3);
+        Input.Button(0, false, button);
+        Game.Run(.05);
+        Assert.Equal(10u, tab == ETabType.StarUp ? hero.star : skill.level);
+        Assert.Equal((500u, 500u), (Have(AppHelper.Rise_DanChip), Have(AppHelper.Rise_SkillBookChip)));
+    }
+
     [Fact]
     public void Player_page_marks_only_empty_places_for_which_the_bag_holds_a_piece()
     {

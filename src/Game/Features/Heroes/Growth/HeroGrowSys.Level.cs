@@ -89,8 +89,6 @@ public sealed partial class HeroGrowSys
         View.EatOneBtn.IsRefused = isAtLimit || !eat(Food.Value[chosen], hero.id);
         if (View.EatOneBtn.IsRefused || BagSys.Instance.GetItemCount(Food.Value[chosen].data.id) > 0) return;
         ChooseFood();
-        // Neither a held button nor a double click may eat the next food, which is dearer.
-        View.EatOneBtn.IsRefused = true;
-        Pointer.Renew();
+        StopBeforeDearer(View.EatOneBtn);
     }
 }

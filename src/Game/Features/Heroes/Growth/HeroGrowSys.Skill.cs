@@ -5,6 +5,15 @@ public sealed partial class HeroGrowSys
     /// <summary>Chosen skill; 0 until the page or the player chooses one.</summary>
     uint skillId;
 
+    /// <summary>Raises the chosen skill. Levels above the usual highest one cost scraps of books, too.</summary>
+    void RaiseSkill()
+    {
+        HeroEntry hero = Hero!;
+        View.SkillGoBtn.IsRefused = !Account.ImproveSkill(hero.HeroId, skillId);
+        bool isAtUsualLimit = hero.Record!.skill_lst.Exists(skill => skill.id == skillId && skill.level == GameUtil.GetControlValInt(GainValues.SkillLevels));
+        if (!View.SkillGoBtn.IsRefused && isAtUsualLimit) StopBeforeDearer(View.SkillGoBtn);
+    }
+
     void ShowSkillTab(HeroEntry hero, HeroOneCS record)
     {
         List<SkillDataCS> used = SkillCellPresenter.KnownSkillsOf(record).FindAll(skill => skill.used);

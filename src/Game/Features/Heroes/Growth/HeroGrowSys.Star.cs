@@ -2,6 +2,14 @@ namespace Qelmarch.Game;
 
 public sealed partial class HeroGrowSys
 {
+    /// <summary>Gives the shown hero a star. Those above the usual number cost pills, too.</summary>
+    void RaiseStar()
+    {
+        HeroEntry hero = Hero!;
+        View.StarGoBtn.IsRefused = !Account.ImproveHeroStar(hero.HeroId);
+        if (!View.StarGoBtn.IsRefused && hero.Record!.star == GrowthPrices.UsualStars) StopBeforeDearer(View.StarGoBtn);
+    }
+
     void ShowStarTab(HeroEntry hero, HeroOneCS record)
     {
         ShowChips(hero, View.HeadIconImg, View.ChipNameText, View.ChipImg);

@@ -27,8 +27,8 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         });
         View.AddListeners(View.EatOneBtn, Sounds.Tap, () => Eat((food, hero) => Account.UseMedicine(food, 1, hero)));
         View.AddListeners(View.EatMoreBtn, Sounds.Tap, () => Eat((food, hero) => Account.UseMoreExpMed(food, hero)));
-        View.AddListeners(View.StarGoBtn, Sounds.Tap, () => View.StarGoBtn.IsRefused = !Account.ImproveHeroStar(Hero!.HeroId));
-        View.AddListeners(View.SkillGoBtn, Sounds.Tap, () => View.SkillGoBtn.IsRefused = !Account.ImproveSkill(Hero!.HeroId, skillId));
+        View.AddListeners(View.StarGoBtn, Sounds.Tap, RaiseStar);
+        View.AddListeners(View.SkillGoBtn, Sounds.Tap, RaiseSkill);
         View.AddListeners(View.Team_Button, Sounds.Tap, GrowTeam);
         View.AddListeners(View.ColGoBtn, Sounds.Tap, () => Account.CompoundHero(Hero!.HeroId));
         View.ScrollLooper.OnTap(index =>
@@ -79,6 +79,13 @@ public sealed partial class HeroGrowSys() : PageSys<HeroGrowSys, UIHeroGrowPageV
         else if (mNowType == ETabType.LevelUp) ShowLevelTab(record);
         else if (mNowType == ETabType.StarUp) ShowStarTab(hero, record);
         else ShowSkillTab(hero, record);
+    }
+
+    /// <summary>Ends the presses of a held button, and ignores a double click, when the next step would cost something dearer.</summary>
+    static void StopBeforeDearer(Button button)
+    {
+        button.IsRefused = true;
+        Pointer.Renew();
     }
 
     static void GrowTeam()

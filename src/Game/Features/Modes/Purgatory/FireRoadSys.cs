@@ -52,8 +52,12 @@ public sealed class FireRoadSys() : PageSys<FireRoadSys, UIFireRoadPageView>("ui
         View.AddListeners(View.Close_Button, Sounds.Close, Close);
         View.AddListeners(View.Refresh_Button, Sounds.Tap, () =>
         {
-            if (Purgatory.currentStar == CNetSys.MostStars) Ask(ModeTexts.AskToDrawOverSeven, () => Draw(free: false));
-            else Draw(free: false);
+            uint stage = Purgatory.currentMap;
+            if (Purgatory.currentStar != CNetSys.MostStars) Draw(free: false);
+            else Ask(ModeTexts.AskToDrawOverSeven, () =>
+            {
+                if (Purgatory.currentMap == stage) Draw(free: false);   // otherwise the next stage has opened, with stars of its own
+            });
         });
         View.AddListeners(View.Challenge_Button, Sounds.Tap, Challenge);
         View.AddListeners(View.Shop_Button, Sounds.Tap, static () => ShopSys.Open(MerchantKind.Purgatory));
