@@ -60,6 +60,19 @@ public sealed class BuffTests : IDisposable
     }
 
     [Fact]
+    public void Buffs_are_listed_until_their_effect_is_used_up()
+    {
+        Lay(BuffKinds.DodgesNextHit);
+        Lay(BuffKinds.ShieldByHealth);
+        Lay(BuffKinds.UltimateIsReady);
+        Assert.Equal(3, hero.buffs.Shown.Count());
+        hero.hurt.roleOne.mustmiss = false;
+        hero.skills.UseEstoericSkill();
+        hero.hurt.ShieldDamage(hero.data.mWall);
+        Assert.Empty(hero.buffs.Shown);
+    }
+
+    [Fact]
     public void Buffs_take_back_their_changes_when_they_end()
     {
         uint[] forGood = [10022];

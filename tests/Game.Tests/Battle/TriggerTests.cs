@@ -144,14 +144,16 @@ public sealed class TriggerTests : IDisposable
     }
 
     [Fact]
-    public void Worn_effects_for_the_whole_fight_come_before_its_first_shields_and_prices()
+    public void Worn_effects_for_the_whole_fight_come_before_its_first_energy_shields_and_prices()
     {
-        const uint Shield = 45, ThickerShields = 225, CheaperUltimates = 85, MapThatFixesPrices = 3018;
+        const uint Shield = 45, ThickerShields = 225, CheaperUltimates = 85, MoreEnergy = 202, MapThatFixesPrices = 3018;
         CSTeam ours = Fighters.Team(20002);
-        ours.team_hero[0].hero.arm_lst = [.. new[] { Shield, ThickerShields, CheaperUltimates }
+        ours.team_hero[0].hero.arm_lst = [.. new[] { Shield, ThickerShields, CheaperUltimates, MoreEnergy }
             .Select((suit, i) => new ItemOneCs { guid = 900 + i, itemId = TableResMgr.GetRecordById<TabSuitParamData>(suit)!.suitList[0] })];
         BattleSys fight = Fighters.Fight(ours, Fighters.Team(22054), setup: new() { mapEntries = [MapThatFixesPrices] });
+        fight.IsAuto = false;
         fight.Advance(1);
+        Assert.Equal(20 * 1.15f, fight.GetTeam(CampType.E_BLUE).TotalEnergy);
         RoleBase hero = fight.GetTeam(CampType.E_BLUE).roles[0];
         Assert.Equal(hero.data.maxHP * .1f * 1.5f, hero.data.mWall, 2f);
         Assert.Equal(40 * (1 - .3f - .2f), hero.skills.GetSkillEnergy());

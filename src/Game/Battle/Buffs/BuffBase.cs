@@ -34,6 +34,7 @@ public sealed class BuffBase
     /// <summary>True until the next round begins.</summary>
     internal bool IsFresh { get; private set; } = true;
     internal bool DependsOnFire => kind.DependsOnFire;
+    internal bool IsUsedUp => kind.IsUsedUp?.Invoke(this) == true;
 
     internal int Level { get; }
     /// <summary>Amount that the moment handed over, such as health that was stolen in excess.</summary>

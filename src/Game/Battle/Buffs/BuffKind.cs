@@ -10,6 +10,8 @@ sealed class BuffKind
     public Action<BuffBase>? End { get; init; }
     /// <summary>True when `Start` is repeated in each round.</summary>
     public bool EachRound { get; init; }
+    /// <summary>True when nothing is left of a buff's effect, such as a dodge that was made. Null for effects that last.</summary>
+    public Predicate<BuffBase>? IsUsedUp { get; init; }
     /// <summary>True when its changes depend on how many enemies burn.</summary>
     public bool DependsOnFire { get; init; }
 }

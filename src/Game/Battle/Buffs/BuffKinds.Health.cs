@@ -36,6 +36,7 @@ static partial class BuffKinds
     {
         Start = buff => buff.Given = buff.bearer.hurt.ShieldAdd(strength(buff)),
         End = static buff => buff.bearer.hurt.ShieldDamage(buff.Given, showText: false),
+        IsUsedUp = static buff => buff.bearer.data.mWall == 0,
     };
 
     static float ShieldOf(BuffBase buff, HeroAttrEnum attr) => buff.bearer.battle.DamageRate(buff.caster)

@@ -26,9 +26,21 @@ static partial class BuffKinds
             Start = static buff => buff.caster.trigger.OnRoleTrigger(EBuffTriggerEnum.E_LossMissTgt),
         },
         [Dodging] = Changes(ByValue(static data => data.MissRate)),
-        [DodgesNextHit] = Does(static buff => buff.bearer.hurt.roleOne.mustmiss = true),
-        [DodgesNextNormalAttack] = Does(static buff => buff.bearer.hurt.roleOne.mustmiss_attack = true),
-        [NextHitIsCrit] = Does(static buff => buff.caster.hurt.roleOne.mustcrit = true),
+        [DodgesNextHit] = new()
+        {
+            Start = static buff => buff.bearer.hurt.roleOne.mustmiss = true,
+            IsUsedUp = static buff => !buff.bearer.hurt.roleOne.mustmiss,
+        },
+        [DodgesNextNormalAttack] = new()
+        {
+            Start = static buff => buff.bearer.hurt.roleOne.mustmiss_attack = true,
+            IsUsedUp = static buff => !buff.bearer.hurt.roleOne.mustmiss_attack,
+        },
+        [NextHitIsCrit] = new()
+        {
+            Start = static buff => buff.caster.hurt.roleOne.mustcrit = true,
+            IsUsedUp = static buff => !buff.caster.hurt.roleOne.mustcrit,
+        },
         [IgnoredOuterDefence] = Changes(new Change(static data => data.defPenetration,
             static buff => buff.group.IsAdd() ? buff.Whole : buff.Share * buff.bearer.data.attr.defence)),
         [IgnoredInnerDefence] = Changes(new Change(static data => data.mdefPenetration,

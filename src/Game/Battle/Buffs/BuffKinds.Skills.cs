@@ -18,7 +18,11 @@ static partial class BuffKinds
         [ForgetsTarget] = Does(static buff => buff.bearer.target.ClearNormalTarget()),
         [AnotherUltimate] = AnotherCast(SkillTypeEnum.E_Esoteric),
         [AnotherNormalAttack] = AnotherCast(SkillTypeEnum.E_Normal),
-        [UltimateIsReady] = Does(static buff => buff.bearer.skills.ClearEsoSkillCD()),
+        [UltimateIsReady] = new()
+        {
+            Start = static buff => buff.bearer.skills.ClearEsoSkillCD(),
+            IsUsedUp = static buff => buff.bearer.skills.GetEsoSkillCD() > 0,
+        },
         [UltimateCoolDown] = new()
         {
             Start = static buff =>

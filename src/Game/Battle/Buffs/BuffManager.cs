@@ -6,7 +6,8 @@ public sealed partial class BuffManager(RoleBase role)
     readonly List<BuffBase> bufflist = [];
 
     /// <summary>Buffs that are shown to the player.</summary>
-    public IEnumerable<BuffBase> Shown => bufflist.Where(static buff => !buff.row.data.no_show_name && !buff.group.is_one && buff.id != BuffIds.Breath);
+    public IEnumerable<BuffBase> Shown =>
+        bufflist.Where(static buff => !buff.row.data.no_show_name && !buff.group.is_one && buff.id != BuffIds.Breath && !buff.IsUsedUp);
 
     public bool Checkbuff(uint id) => bufflist.Exists(buff => buff.id == id);
     public int Getnum(uint id) => bufflist.Count(buff => buff.id == id);

@@ -121,8 +121,9 @@ public sealed class MapSky : Renderer
     float? HourOfStory()
     {
         CNetSys account = CNetSys.Instance;
-        foreach ((Art.Chapter when, float hour) in land.Hours)
-            if (account.IsIn(when)) return hour;
+        // A foreach over this list would leave garbage in each frame.
+        for (int i = 0; i < land.Hours.Count; i++)
+            if (account.IsIn(land.Hours[i].When)) return land.Hours[i].Hour;
         return null;
     }
 
