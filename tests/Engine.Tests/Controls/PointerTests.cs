@@ -45,14 +45,17 @@ public class PointerTests : PageFixture
     [InlineData(5, 0, 0)]
     [InlineData(20, 0, 1)]   // too late for a double click
     [InlineData(5, 30, 1)]
-    public void Second_half_of_a_double_click_ignores_what_the_first_uncovered(int frames, float way, int meant)
+    [InlineData(0, 0, 0, 2)]   // the first half took long to show
+    public void Second_half_of_a_double_click_ignores_what_the_first_uncovered(int frames, float way, int meant, double frameSeconds = Step)
     {
         Button(Root, "below", 200, 200);
         SceneObject window = Surface("window", 5);
         Box(window, "close", 200, 200).Add<Button>().Clicked += () => window.Active = false;
         Click(200, 200);
         Frames(frames);
-        Click(200 + way, 200);
+        Input.Button(0, true, new(200 + way, 200));
+        World.Frame(frameSeconds);
+        Release(200 + way, 200);
         Assert.Equal(meant, clicks);
         Assert.True(Pointer.IsOverInterface);
     }
