@@ -45,9 +45,6 @@ public static class Pointer
     /// <summary>Seconds after the last click in which another one can be accidental.</summary>
     static double repeatSeconds = DoubleClickSeconds;
 
-    /// <summary>True when this frame's input came soon after the last click. A slow frame in between doesn't count, as players saw nothing new.</summary>
-    static bool IsSoonAfterClick => Clock.FrameBefore - clicked.Time < repeatSeconds;
-
     /// <summary>True when the pointer or the touch is on something of the interface.</summary>
     public static bool IsOverInterface { get; private set; }
 
@@ -146,7 +143,7 @@ public static class Pointer
     /// <summary>A key presses a button.</summary>
     internal static void Click(SceneObject button, Key by)
     {
-        if (clicked.By == by && IsSoonAfterClick && clicked.On != button) return;
+        if (clicked.By == by && Clock.FrameBefore - clicked.Time < repeatSeconds && clicked.On != button) return;
         Remember(button, default, by);
         Send<IClickHandler>(button, default, static (part, e) => part.OnClick(e));
     }
@@ -185,7 +182,7 @@ public static class Pointer
         button.Clicked = HandlerOf<IClickHandler>(top);
         if (number != 0) return;
         float near = (repeatSeconds > DoubleClickSeconds ? LooseFactor : 1) * DragThreshold * Screen.Scale;
-        bool isRepeated = clicked.By == null && IsSoonAfterClick && Vector2.Distance(at, clicked.At) < near;
+        bool isRepeated = clicked.By == null && Input.SeenAtPress - clicked.Time < repeatSeconds && Vector2.Distance(at, clicked.At) < near;
         isAccidental = isRepeated && button.Clicked != clicked.On;
         if (isAccidental) top = button.Clicked = null;
 

@@ -17,9 +17,7 @@ public static class Clock
     public static float RealStep { get; private set; }
     /// <summary>Real seconds since the program started.</summary>
     public static double SinceStart { get; private set; }
-    /// <summary>
-    /// SinceStart of the frame before. The input of this frame came after it, and while that frame was still being made or shown.
-    /// </summary>
+    /// <summary>SinceStart of the frame before, which the player saw when the keys of this frame were pressed.</summary>
     internal static double FrameBefore { get; private set; }
     /// <summary>Speed of game time: 0 stands still, 1 is normal, fights go up to 5.</summary>
     public static float Scale { get; set; } = 1;

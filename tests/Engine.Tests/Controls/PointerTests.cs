@@ -76,6 +76,17 @@ public class PointerTests : PageFixture
     }
 
     [Fact]
+    public void Taps_during_a_slow_frame_do_not_draw_again()
+    {
+        Button(Root, "button", 200, 200).Clicked += Pointer.IgnoreSecondClick;
+        Click(200, 200);
+        for (int i = 0; i < 6; i++) Input.Button(0, i % 2 == 0, new(200, 200));
+        World.Frame(2);
+        Frames(10);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void Extra_taps_at_the_end_of_a_talk_are_ignored()
     {
         Button(Root, "below", 200, 200);
@@ -173,14 +184,18 @@ public class PointerTests : PageFixture
     [Theory]
     [InlineData(5, 1)]
     [InlineData(20, 2)]   // enough time to read it
-    public void Key_pressed_twice_does_not_answer_the_question_it_opened(int frames, int presses)
+    [InlineData(1, 1, 2)]   // a slow frame
+    public void Key_pressed_twice_does_not_answer_the_question_it_opened(int frames, int presses, double frameSeconds = Step)
     {
         SceneObject window = Surface("window", 5);
         Button ask = Button(Root, "ask", 200, 200), yes = Button(window, "yes", 500, 200);
         ask.Key = yes.Key = Key.Enter;
         ask.Clicked += () => window.Active = true;
         window.Active = false;
-        for (int i = 0; i < 2; i++, Frames(frames)) Input.Press(new(Key.Enter));
+        Input.Press(new(Key.Enter));
+        Frames(frames);
+        Input.Press(new(Key.Enter));
+        World.Frame(frameSeconds);
         Assert.Equal(presses, clicks);
     }
 
