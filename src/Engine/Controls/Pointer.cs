@@ -143,7 +143,7 @@ public static class Pointer
     /// <summary>A key presses a button.</summary>
     internal static void Click(SceneObject button, Key by)
     {
-        if (clicked.By == by && Clock.SinceStart - clicked.Time < repeatSeconds && clicked.On != button) return;
+        if (clicked.By == by && Clock.FrameBefore - clicked.Time < repeatSeconds && clicked.On != button) return;
         Remember(button, default, by);
         Send<IClickHandler>(button, default, static (part, e) => part.OnClick(e));
     }
@@ -182,7 +182,7 @@ public static class Pointer
         button.Clicked = HandlerOf<IClickHandler>(top);
         if (number != 0) return;
         float near = (repeatSeconds > DoubleClickSeconds ? LooseFactor : 1) * DragThreshold * Screen.Scale;
-        bool isRepeated = clicked.By == null && Clock.SinceStart - clicked.Time < repeatSeconds && Vector2.Distance(at, clicked.At) < near;
+        bool isRepeated = clicked.By == null && Input.SeenAtPress - clicked.Time < repeatSeconds && Vector2.Distance(at, clicked.At) < near;
         isAccidental = isRepeated && button.Clicked != clicked.On;
         if (isAccidental) top = button.Clicked = null;
 
