@@ -44,6 +44,8 @@ public static class Pointer
     static (SceneObject? On, Vector2 At, double Time, Key? By) clicked;
     /// <summary>Seconds after the last click in which another one can be accidental.</summary>
     static double repeatSeconds = DoubleClickSeconds;
+    /// <summary>Button that called Renew or IgnoreSecondClick, and the time up to which neither a tap nor a key presses it again.</summary>
+    static (SceneObject? Button, double Until) renewed;
 
     /// <summary>True when the pointer or the touch is on something of the interface.</summary>
     public static bool IsOverInterface { get; private set; }
@@ -52,18 +54,10 @@ public static class Pointer
     public static void Forgive(double seconds) => repeatSeconds = seconds;
 
     /// <summary>Ignores the next tap for a moment. Called by a button that does something else from now on.</summary>
-    public static void Renew()
-    {
-        clicked.On = null;
-        repeatSeconds = UnreadSeconds;
-    }
+    public static void Renew() => IgnoreClicks(UnreadSeconds);
 
     /// <summary>Ignores the second half of a double click. Called by a button that would replace what the first half has drawn.</summary>
-    public static void IgnoreSecondClick()
-    {
-        clicked.On = null;
-        repeatSeconds = UnseenSeconds;
-    }
+    public static void IgnoreSecondClick() => IgnoreClicks(UnseenSeconds);
 
     /// <summary>Object with the keyboard focus; null for none.</summary>
     public static SceneObject? Selected
@@ -143,7 +137,7 @@ public static class Pointer
     /// <summary>A key presses a button.</summary>
     internal static void Click(SceneObject button, Key by)
     {
-        if (clicked.By == by && Clock.SinceStart - clicked.Time < repeatSeconds && clicked.On != button) return;
+        if (clicked.By == by && Clock.SinceStart - clicked.Time < repeatSeconds && clicked.On != button || IsRenewed(button)) return;
         Remember(button, default, by);
         Send<IClickHandler>(button, default, static (part, e) => part.OnClick(e));
     }
@@ -173,6 +167,7 @@ public static class Pointer
         dragging = IsOverInterface = isAccidental = false;
         last = default;
         clicked = (null, default, double.MinValue, null);
+        renewed = default;
     }
 
     static void Press(int number, SceneObject? top, Vector2 at)
@@ -222,7 +217,7 @@ public static class Pointer
             bool isStillIgnoring = isAccidental && repeatSeconds > DoubleClickSeconds;
             if (!dragging && !isStillIgnoring) Remember(isAccidental ? clicked.On : button.Clicked, at, by: null);
         }
-        if (button.Clicked.Exists() && HandlerOf<IClickHandler>(top) == button.Clicked)
+        if (button.Clicked.Exists() && HandlerOf<IClickHandler>(top) == button.Clicked && !IsRenewed(button.Clicked))
             Send<IClickHandler>(button.Clicked, new(at, default, number), static (part, e) => part.OnClick(e));
         button.Clicked = null;
         if (number != 0) return;
@@ -230,6 +225,15 @@ public static class Pointer
         dragged = null;
         dragging = false;
     }
+
+    static void IgnoreClicks(double seconds)
+    {
+        renewed = (clicked.On, Clock.SinceStart + seconds);
+        clicked.On = null;
+        repeatSeconds = seconds;
+    }
+
+    static bool IsRenewed(SceneObject button) => button == renewed.Button && Clock.SinceStart < renewed.Until;
 
     static void Remember(SceneObject? on, Vector2 at, Key? by)
     {
