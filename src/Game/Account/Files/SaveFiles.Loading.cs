@@ -145,7 +145,7 @@ sealed partial class SaveFiles
     }
 
     /// <summary>When a record was saved; the year 1 for a number that is no date.</summary>
-    static DateTime SavedAt(ISaveRecord record)
+    internal static DateTime SavedAt(ISaveRecord record)
     {
         try { return DateTime.FromBinary(record.baseCS.cache_time); }
         catch (ArgumentException) { return default; }
