@@ -10,12 +10,10 @@ public static class Pointer
 
     /// <summary>Seconds within which the second half of a double click comes.</summary>
     const double DoubleClickSeconds = .25;
-    /// <summary>After Forgive, Renew or IgnoreSecondClick, factor for how far apart repeated taps may lie.</summary>
+    /// <summary>After Forgive, factor for how far apart repeated taps may lie.</summary>
     const float LooseFactor = 6;
     /// <summary>Seconds after Renew in which the player can't have read the button's new text yet.</summary>
     const double UnreadSeconds = .6;
-    /// <summary>Seconds after IgnoreSecondClick in which a tap is ignored. Above DoubleClickSeconds, or fast taps would all be ignored.</summary>
-    const double UnseenSeconds = .3;
 
     sealed class Button
     {
@@ -44,6 +42,8 @@ public static class Pointer
     static (SceneObject? On, Vector2 At, double Time, Key? By) clicked;
     /// <summary>Seconds after the last click in which another one can be accidental.</summary>
     static double repeatSeconds = DoubleClickSeconds;
+    /// <summary>Button that called Renew or IgnoreSecondClick, and the time until which taps and keys on it are ignored.</summary>
+    static (SceneObject? Button, double Until) renewed;
 
     /// <summary>True when the pointer or the touch is on something of the interface.</summary>
     public static bool IsOverInterface { get; private set; }
@@ -51,19 +51,11 @@ public static class Pointer
     /// <summary>Ignores repeated taps for some seconds. Called when a talk ends, as players who tap through it often tap once too often.</summary>
     public static void Forgive(double seconds) => repeatSeconds = seconds;
 
-    /// <summary>Ignores the next tap for a moment. Called by a button that does something else from now on.</summary>
-    public static void Renew()
-    {
-        clicked.On = null;
-        repeatSeconds = UnreadSeconds;
-    }
+    /// <summary>Ignores further clicks on a button for a moment. Called by a button that does something else from now on.</summary>
+    public static void Renew() => renewed = (clicked.On, clicked.Time + UnreadSeconds);
 
     /// <summary>Ignores the second half of a double click. Called by a button that would replace what the first half has drawn.</summary>
-    public static void IgnoreSecondClick()
-    {
-        clicked.On = null;
-        repeatSeconds = UnseenSeconds;
-    }
+    public static void IgnoreSecondClick() => renewed = (clicked.On, clicked.Time + DoubleClickSeconds);
 
     /// <summary>Object with the keyboard focus; null for none.</summary>
     public static SceneObject? Selected
@@ -143,7 +135,7 @@ public static class Pointer
     /// <summary>A key presses a button.</summary>
     internal static void Click(SceneObject button, Key by)
     {
-        if (clicked.By == by && Clock.SinceStart - clicked.Time < repeatSeconds && clicked.On != button) return;
+        if (clicked.By == by && Clock.FrameBefore - clicked.Time < repeatSeconds && clicked.On != button || IsRenewed(button, Clock.FrameBefore)) return;
         Remember(button, default, by);
         Send<IClickHandler>(button, default, static (part, e) => part.OnClick(e));
     }
@@ -173,6 +165,7 @@ public static class Pointer
         dragging = IsOverInterface = isAccidental = false;
         last = default;
         clicked = (null, default, double.MinValue, null);
+        renewed = default;
     }
 
     static void Press(int number, SceneObject? top, Vector2 at)
@@ -182,7 +175,7 @@ public static class Pointer
         button.Clicked = HandlerOf<IClickHandler>(top);
         if (number != 0) return;
         float near = (repeatSeconds > DoubleClickSeconds ? LooseFactor : 1) * DragThreshold * Screen.Scale;
-        bool isRepeated = clicked.By == null && Clock.SinceStart - clicked.Time < repeatSeconds && Vector2.Distance(at, clicked.At) < near;
+        bool isRepeated = clicked.By == null && Input.SeenAtPress - clicked.Time < repeatSeconds && Vector2.Distance(at, clicked.At) < near;
         isAccidental = isRepeated && button.Clicked != clicked.On;
         if (isAccidental) top = button.Clicked = null;
 
@@ -218,11 +211,11 @@ public static class Pointer
         if (number == 0)
         {
             LetGo(at);
-            // After Forgive, Renew or IgnoreSecondClick, an ignored tap doesn't end the time in which further ones are ignored.
+            // After Forgive, an ignored tap doesn't end the time in which further ones are ignored.
             bool isStillIgnoring = isAccidental && repeatSeconds > DoubleClickSeconds;
             if (!dragging && !isStillIgnoring) Remember(isAccidental ? clicked.On : button.Clicked, at, by: null);
         }
-        if (button.Clicked.Exists() && HandlerOf<IClickHandler>(top) == button.Clicked)
+        if (button.Clicked.Exists() && HandlerOf<IClickHandler>(top) == button.Clicked && !IsRenewed(button.Clicked, Input.SeenAtPress))
             Send<IClickHandler>(button.Clicked, new(at, default, number), static (part, e) => part.OnClick(e));
         button.Clicked = null;
         if (number != 0) return;
@@ -230,6 +223,9 @@ public static class Pointer
         dragged = null;
         dragging = false;
     }
+
+    /// <summary>True when the last click on the button changed it, and players who saw the frame of that time couldn't know.</summary>
+    static bool IsRenewed(SceneObject button, double seen) => button == renewed.Button && seen < renewed.Until;
 
     static void Remember(SceneObject? on, Vector2 at, Key? by)
     {

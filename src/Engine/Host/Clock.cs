@@ -17,6 +17,8 @@ public static class Clock
     public static float RealStep { get; private set; }
     /// <summary>Real seconds since the program started.</summary>
     public static double SinceStart { get; private set; }
+    /// <summary>SinceStart of the frame before, which the player saw when the keys of this frame were pressed.</summary>
+    internal static double FrameBefore { get; private set; }
     /// <summary>Speed of game time: 0 stands still, 1 is normal, fights go up to 5.</summary>
     public static float Scale { get; set; } = 1;
     /// <summary>Number of the present frame; 1 for the first.</summary>
@@ -24,6 +26,7 @@ public static class Clock
 
     internal static void Advance(double seconds)
     {
+        FrameBefore = SinceStart;
         SinceStart += seconds;
         RealStep = (float)Math.Min(seconds, LongestStep);
         Step = RealStep * Scale;
@@ -33,7 +36,7 @@ public static class Clock
 
     internal static void Reset()
     {
-        Now = SinceStart = 0;
+        Now = SinceStart = FrameBefore = 0;
         Step = RealStep = 0;
         Scale = 1;
         Frame = 0;

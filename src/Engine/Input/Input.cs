@@ -8,7 +8,7 @@ namespace Qelmarch.Engine;
 /// </summary>
 public static class Input
 {
-    readonly record struct Step(int Button, bool Down, Vector2 At);
+    readonly record struct Step(int Button, bool Down, Vector2 At, double Seen);
 
     static readonly Queue<Step> Steps = new();
     static readonly Queue<string> Typed = new();
@@ -23,7 +23,7 @@ public static class Input
     public static void Button(int button, bool down, Vector2 at)
     {
         latest = at;
-        Steps.Enqueue(new(button, down, at));
+        Steps.Enqueue(new(button, down, at, Clock.SinceStart));
     }
 
     /// <summary>Turns the wheel; up is positive.</summary>
@@ -42,6 +42,8 @@ public static class Input
     public static bool Held(int button) => HeldButtons[button];
     public static bool Pressed(int button) => PressedButtons[button];
     public static bool Released(int button) => ReleasedButtons[button];
+    /// <summary>Time of the frame that the player saw when the last button was pressed. After slow frames, presses wait for their turn.</summary>
+    internal static double SeenAtPress { get; private set; }
     public static (string Text, int Cursor) Composition { get; private set; } = ("", 0);
 
     /// <summary>
@@ -74,6 +76,7 @@ public static class Input
             Pointer = step.At;
             if (HeldButtons[step.Button] == step.Down) continue;
             HeldButtons[step.Button] = step.Down;
+            if (step.Down) SeenAtPress = step.Seen;
             (step.Down ? PressedButtons : ReleasedButtons)[step.Button] = true;
         }
     }

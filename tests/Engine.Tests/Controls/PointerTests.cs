@@ -45,14 +45,17 @@ public class PointerTests : PageFixture
     [InlineData(5, 0, 0)]
     [InlineData(20, 0, 1)]   // too late for a double click
     [InlineData(5, 30, 1)]
-    public void Second_half_of_a_double_click_ignores_what_the_first_uncovered(int frames, float way, int meant)
+    [InlineData(0, 0, 0, 2)]   // the first half took long to show
+    public void Second_half_of_a_double_click_ignores_what_the_first_uncovered(int frames, float way, int meant, double frameSeconds = Step)
     {
         Button(Root, "below", 200, 200);
         SceneObject window = Surface("window", 5);
         Box(window, "close", 200, 200).Add<Button>().Clicked += () => window.Active = false;
         Click(200, 200);
         Frames(frames);
-        Click(200 + way, 200);
+        Input.Button(0, true, new(200 + way, 200));
+        World.Frame(frameSeconds);
+        Release(200 + way, 200);
         Assert.Equal(meant, clicks);
         Assert.True(Pointer.IsOverInterface);
     }
@@ -70,6 +73,17 @@ public class PointerTests : PageFixture
         Frames(frames);
         Click(200, 200);
         Assert.Equal(meant, clicks);
+    }
+
+    [Fact]
+    public void Taps_during_a_slow_frame_do_not_draw_again()
+    {
+        Button(Root, "button", 200, 200).Clicked += Pointer.IgnoreSecondClick;
+        Click(200, 200);
+        for (int i = 0; i < 6; i++) Input.Button(0, i % 2 == 0, new(200, 200));
+        World.Frame(2);
+        Frames(10);
+        Assert.Equal(1, clicks);
     }
 
     [Fact]
@@ -170,14 +184,18 @@ public class PointerTests : PageFixture
     [Theory]
     [InlineData(5, 1)]
     [InlineData(20, 2)]   // enough time to read it
-    public void Key_pressed_twice_does_not_answer_the_question_it_opened(int frames, int presses)
+    [InlineData(1, 1, 2)]   // a slow frame
+    public void Key_pressed_twice_does_not_answer_the_question_it_opened(int frames, int presses, double frameSeconds = Step)
     {
         SceneObject window = Surface("window", 5);
         Button ask = Button(Root, "ask", 200, 200), yes = Button(window, "yes", 500, 200);
         ask.Key = yes.Key = Key.Enter;
         ask.Clicked += () => window.Active = true;
         window.Active = false;
-        for (int i = 0; i < 2; i++, Frames(frames)) Input.Press(new(Key.Enter));
+        Input.Press(new(Key.Enter));
+        Frames(frames);
+        Input.Press(new(Key.Enter));
+        World.Frame(frameSeconds);
         Assert.Equal(presses, clicks);
     }
 

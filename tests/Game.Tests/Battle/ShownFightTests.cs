@@ -254,7 +254,10 @@ public sealed class ShownFightTests : IDisposable
         }
         Assert.Equal(BattleState.E_Update, BattleUISys.Instance.Battle!.batState);   // no key flees
         Input.Press(new(Key.Escape));
-        game.Run(.5);
+        World.Frame(0);
+        double paused = BattleUISys.Instance.Battle.Now;
+        World.Frame(.3);   // a slow frame
+        Assert.Equal(paused, BattleUISys.Instance.Battle.Now);
         ConfirmWinSys.Instance.Answer(false);
         Until(SystemEnum.BattleResult);
         Assert.False(BattleResultSys.Instance.isWin);

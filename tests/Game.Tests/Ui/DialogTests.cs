@@ -106,8 +106,8 @@ public class DialogTests
         }
     }
 
-    [Fact]
-    public void Double_click_answers_only_the_first_of_two_questions()
+    [Theory, InlineData("tap", "tap"), InlineData("tap", "key"), InlineData("key", "tap"), InlineData("press", "key", "release")]
+    public void Double_click_answers_only_the_first_of_two_questions(params string[] steps)
     {
         using var game = new TestGame();
         int answers = 0;
@@ -119,12 +119,18 @@ public class DialogTests
         game.Run(1);
         SceneObject button = UIManager.Instance.GetUI<UIConfirmWinView>("uimessagetip/uiconfirmwin")!.OkBtn_Button.Object;
         var place = Camera.Interface!.ToScreen(button.ToWorld(default));
-        foreach ((int answered, double wait) in ((int, double)[])[(1, .1), (1, 1), (2, .1)])
+        foreach (string step in steps) Do(step);
+        Assert.Equal(1, answers);
+        game.Run(1);
+        Do("tap");
+        Assert.Equal(2, answers);
+
+        void Do(string step)
         {
-            Input.Button(0, true, place);
-            Input.Button(0, false, place);
-            game.Run(wait);
-            Assert.Equal(answered, answers);
+            if (step == "key") Input.Press(new(Key.Enter));
+            if (step is "tap" or "press") Input.Button(0, true, place);
+            if (step is "tap" or "release") Input.Button(0, false, place);
+            game.Run(.1);
         }
     }
 

@@ -101,7 +101,7 @@ public sealed partial class BattleUISys() : PageSys<BattleUISys, UIBattleView>(P
             pace.Apply(isOver: battle.batState == BattleState.E_Result);
         }
         if (IsSysEnter && battle.batState is not (BattleState.E_Result or BattleState.E_Over)) PickTarget();
-        battle.Advance(Clock.Step);
+        if (!pace.IsHalted) battle.Advance(Clock.Step);   // the clock stops only from the next frame on
         scene?.Follow();
     }
 
