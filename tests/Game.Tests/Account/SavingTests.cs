@@ -169,28 +169,28 @@ public sealed class SavingTests
         Assert.Equal(70ul, next.Account.accountCS.coin);
     }
 
-    [Fact]
-    public void Cards_pay_a_restored_account_on_a_day_on_which_they_paid_the_replaced_one()
+    [Theory, InlineData(1, 120), InlineData(0, 60)]
+    public void Cards_pay_a_restored_account_once_for_each_day(int daysSinceBackup, ulong diamonds)
     {
         var disk = new MemoryDisk();
         Preferences settings;
-        using (var game = new TestGame("2030-04-30").Load(disk))
+        using (var game = new TestGame("2030-05-01").Load(disk))
         {
             settings = Preferences.Player;
             game.Begin();
             game.Account.SetCard(1, held: true);
             CNetSys.BackupAll();
             Assert.True(game.RunUntil(() => game.Account.accountCS.file_copy_time != 0));
-            PlatformTime.Set(PlatformTime.Now.AddDays(1));
+            PlatformTime.Set(PlatformTime.Now.AddDays(daysSinceBackup));
             game.Account.NewDay();
-            Assert.Equal(120ul, game.Account.accountCS.diamond);
+            Assert.Equal(diamonds, game.Account.accountCS.diamond);
             Assert.True(game.Account.RestoreAll(Assert.Single(game.Account.Backups)));
         }
-        using var next = new TestGame();
+        using var next = new TestGame($"2030-05-0{1 + daysSinceBackup}");
         Preferences.Player = settings;
         next.Load(disk).Begin();
         next.Run(1);
-        Assert.Equal(120ul, next.Account.accountCS.diamond);
+        Assert.Equal(diamonds, next.Account.accountCS.diamond);
     }
 
     [Fact]

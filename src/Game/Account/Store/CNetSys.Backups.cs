@@ -38,7 +38,7 @@ public sealed partial class CNetSys
     public bool RestoreAll(Backup copy)
     {
         if (!Files.Restore(copy, AccountMag.PlayerID)) return false;
-        ForgetPaidCards();
+        LetCardsPay(copy.day);
         Notify.Event.Fire(GameMsgID.E_AccountIsReplaced);
         return true;
     }

@@ -38,9 +38,10 @@ public sealed partial class CNetSys
         else foreach (int card in held) PayToday(card);
     }
 
-    /// <summary>Lets the cards pay again today. Called when another account takes the place of this one: it hasn't had the money.</summary>
-    static void ForgetPaidCards()
+    /// <summary>Lets the cards pay the account that takes the place of this one, unless it was saved today: then they have paid it already.</summary>
+    static void LetCardsPay(DateTime saved)
     {
+        if (saved.Date >= PlatformTime.Now.Date) return;
         for (int card = 1; card <= 3; card++) Preferences.Player.Delete($"NoConsumable_card{card}_day");
     }
 

@@ -84,7 +84,7 @@ public sealed partial class CNetSys
             mainDbKeyCS.baseCS.playerID = before;
             return false;
         }
-        ForgetPaidCards();
+        LetCardsPay(SaveFiles.SavedAt(own));
         AccountMag.PlayerID = playerId;
         AccountMag.IsRestoreFile = "yes";
         AccountMag.TotalRecharge = own.totalRecharge;
