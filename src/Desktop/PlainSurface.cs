@@ -30,11 +30,19 @@ sealed unsafe class PlainSurface : ISurface
         if (surface != null && shown == (now->pixels, now->w, now->h)) return surface.Canvas;
         surface?.Dispose();
         shown = (now->pixels, now->w, now->h);
-        SKColorType order = now->format == SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 ? SKColorType.Rgba8888 : SKColorType.Bgra8888;
-        surface = SKSurface.Create(new SKImageInfo(now->w, now->h, order, SKAlphaType.Opaque), now->pixels, now->pitch)
+        surface = SKSurface.Create(new SKImageInfo(now->w, now->h, ColorsOf(now->format), SKAlphaType.Opaque), now->pixels, now->pitch)
             ?? throw new InvalidOperationException($"Nothing can be drawn on {now->format}.");
         return surface.Canvas;
     }
+
+    /// <summary>How a display keeps its colours. Remote ones often have only 16 bits for each pixel.</summary>
+    static SKColorType ColorsOf(SDL_PixelFormat format) => format switch
+    {
+        SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 => SKColorType.Rgba8888,
+        SDL_PixelFormat.SDL_PIXELFORMAT_RGB565 => SKColorType.Rgb565,
+        SDL_PixelFormat.SDL_PIXELFORMAT_XRGB2101010 => SKColorType.Bgr101010x,
+        _ => SKColorType.Bgra8888,
+    };
 
     public void Show() => SDL_UpdateWindowSurface(window);
 

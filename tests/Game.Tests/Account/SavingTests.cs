@@ -114,7 +114,9 @@ public sealed class SavingTests
         using (var old = new TestGame().Load(disk))
         {
             old.Account.AddMoney(ECoinType.Gold, 1);
+            Preferences.Secrets.Set("FtpPassword", "operators");
             Utility.ClearGameDataAndQuit();
+            Assert.Equal("operators", RemoteSetControl.Secret("FtpPassword"));   // their file doesn't have it any more
             Device.TellQuitting();
         }
         using var game = new TestGame().Load(disk);
@@ -165,6 +167,30 @@ public sealed class SavingTests
         }
         using var next = new TestGame().Load(disk);
         Assert.Equal(70ul, next.Account.accountCS.coin);
+    }
+
+    [Fact]
+    public void Cards_pay_a_restored_account_on_a_day_on_which_they_paid_the_replaced_one()
+    {
+        var disk = new MemoryDisk();
+        Preferences settings;
+        using (var game = new TestGame("2030-04-30").Load(disk))
+        {
+            settings = Preferences.Player;
+            game.Begin();
+            game.Account.SetCard(1, held: true);
+            CNetSys.BackupAll();
+            Assert.True(game.RunUntil(() => game.Account.accountCS.file_copy_time != 0));
+            PlatformTime.Set(PlatformTime.Now.AddDays(1));
+            game.Account.NewDay();
+            Assert.Equal(120ul, game.Account.accountCS.diamond);
+            Assert.True(game.Account.RestoreAll(Assert.Single(game.Account.Backups)));
+        }
+        using var next = new TestGame();
+        Preferences.Player = settings;
+        next.Load(disk).Begin();
+        next.Run(1);
+        Assert.Equal(120ul, next.Account.accountCS.diamond);
     }
 
     [Fact]

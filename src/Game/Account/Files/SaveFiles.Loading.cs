@@ -94,8 +94,8 @@ sealed partial class SaveFiles
             Components.Any(type => type != typeof(MainDBKeyCS) && present.Contains(SavePaths.Component(type, entryKey)));
     }
 
-    /// <summary>Valid copies, from the newest backup on. Those that can't be read are left out.</summary>
-    IEnumerable<T> Copies<T>() where T : class, ISaveRecord => Backups().Select(backup =>
+    /// <summary>Valid copies, from the newest backup on. Those of accounts that this one has replaced are left out.</summary>
+    IEnumerable<T> Copies<T>() where T : class, ISaveRecord => Backups().Where(static backup => !backup.GaveWay).Select(backup =>
     {
         try { return Decode<T>(journal.Read(SavePaths.BackupCopy(backup.folder, typeof(T), EntryKey))); }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { return null; }
@@ -145,7 +145,7 @@ sealed partial class SaveFiles
     }
 
     /// <summary>When a record was saved; the year 1 for a number that is no date.</summary>
-    static DateTime SavedAt(ISaveRecord record)
+    internal static DateTime SavedAt(ISaveRecord record)
     {
         try { return DateTime.FromBinary(record.baseCS.cache_time); }
         catch (ArgumentException) { return default; }

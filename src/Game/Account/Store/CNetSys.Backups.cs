@@ -38,6 +38,7 @@ public sealed partial class CNetSys
     public bool RestoreAll(Backup copy)
     {
         if (!Files.Restore(copy, AccountMag.PlayerID)) return false;
+        ForgetPaidCards();
         Notify.Event.Fire(GameMsgID.E_AccountIsReplaced);
         return true;
     }

@@ -38,6 +38,12 @@ public sealed partial class CNetSys
         else foreach (int card in held) PayToday(card);
     }
 
+    /// <summary>Lets the cards pay again today. Called when another account takes the place of this one: it hasn't had the money.</summary>
+    static void ForgetPaidCards()
+    {
+        for (int card = 1; card <= 3; card++) Preferences.Player.Delete($"NoConsumable_card{card}_day");
+    }
+
     void PayToday(int card)
     {
         DateTime now = PlatformTime.Now;

@@ -84,6 +84,7 @@ public sealed partial class CNetSys
             mainDbKeyCS.baseCS.playerID = before;
             return false;
         }
+        ForgetPaidCards();
         AccountMag.PlayerID = playerId;
         AccountMag.IsRestoreFile = "yes";
         AccountMag.TotalRecharge = own.totalRecharge;
@@ -98,6 +99,7 @@ public sealed partial class CNetSys
         foreach (ISaveRecord record in All().Append(equipCS_backup))
         {
             record.baseCS.playerID = playerId;
+            Stamp(record.baseCS);
             files[Path.GetFileName(SavePaths.BackupCopy("", record.GetType(), AccountMag.EntryKey))] = SaveCodec.Encode(record);
             record.baseCS.playerID = before;
         }

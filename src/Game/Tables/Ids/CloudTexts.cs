@@ -21,6 +21,6 @@ static class CloudTexts
 
     // Repair of a save
     public const int AskToHandOver = 110420, HandOver = 110421, DontHandOver = 110422, HandOverFailed = 110423, AskIfRepaired = 110424;
-    public const int Look = 110425, HandOverAgain = 110426, NotFetched = 110427, NotRepaired = 110428, AskToTakeRepaired = 110429;
-    public const int TakeLater = 110430, Done = 110480, HandedOver = 110481, Working = 110482;
+    public const int Look = 110425, HandOverAgain = 110426, NotFetched = 110427, NotRepaired = 110428;
+    public const int Done = 110480, HandedOver = 110481, Working = 110482;
 }

@@ -274,9 +274,11 @@ public sealed class SaveFilesTests
         disk.BadSpot = BagFile;
         Assert.False(await files.BackUp("1", Day));
         disk.BadSpot = null;
-        Assert.True(files.Restore(backup));
+        Assert.True(files.Restore(backup, "1"));
         Assert.False(files.Save(Sample.Account(3)));   // the game still holds the other account
         Assert.Equal(1, Seed(new SaveFiles(disk, Sample.EntryKey).Load<ItemCs>()));
+        Break(disk, BagFile, "cut");
+        Assert.Equal(1, Seed(new SaveFiles(disk, Sample.EntryKey).Load<ItemCs>()));   // not from the replaced account
     }
 
     [Fact]

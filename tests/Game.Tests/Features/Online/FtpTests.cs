@@ -114,6 +114,8 @@ public sealed class FtpTests : AccountFixture, IAsyncLifetime
         Game.Run(.1);
         File.WriteAllText(Path.Combine(there, "..-a name that isn't one"), "x");
         Finish(static () => CNetFtp.Download("3555"));
+        // nobody has repaired it yet, so the player has to see what the exchange would bring
+        Assert.Contains("取回来的是1级，2030-05-01", UIManager.Instance.uiRoot.GetBelow<UIConfirmWinView>()!.Content_Label.Text);
         ConfirmWinSys.Instance.Answer(yes: true);
         Assert.Equal(coins, new SaveFiles(Account.Disk!, AccountMag.EntryKey).Load<AccountDataCS>().coin);
     }

@@ -37,7 +37,7 @@ static class CNetFtp
         }
     }
 
-    /// <summary>Fetches the repaired save as a backup, and asks whether to replace the present save by it.</summary>
+    /// <summary>Fetches the save as a backup, and asks whether it replaces the present one. Before the repair, the save is still as it was sent.</summary>
     public static void Download(string playerID)
     {
         NetworkLite.Instance.Run(Work());
@@ -48,8 +48,10 @@ static class CNetFtp
             Task<IReadOnlyDictionary<string, byte[]>?> transfer = new FtpFolder(playerID, end.Token).Fetch();
             yield return Wait(transfer, end);
             if (transfer.Result is { Count: > 0 } files && CNetSys.Instance.KeepCopy(playerID, files) is { } copy)
-                ConfirmWinSys.Ask(GameUtil.GetText(CloudTexts.AskToTakeRepaired), () => Take(copy),
-                    no: GameUtil.GetText(CloudTexts.TakeLater), yes: GameUtil.GetText(CloudTexts.Exchange));
+            {
+                AccountDataCS fetched = files.Values.Select(static file => SaveCodec.Decode<AccountDataCS>(file)).OfType<AccountDataCS>().First();
+                CloudSave.AskForExchange(fetched, () => Take(copy));
+            }
             else MessageTipSys.ShowMessage(transfer.Result == null ? CloudTexts.NotFetched : CloudTexts.NotRepaired);
         }
     }

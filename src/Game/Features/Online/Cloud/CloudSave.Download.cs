@@ -36,24 +36,22 @@ static partial class CloudSave
             {
                 Task<IReadOnlyList<ISaveRecord>?> unpacking = Task.Run(() => CNetSys.Unpack(parts));
                 while (!unpacking.IsCompleted) yield return null;
-                if (unpacking.Result is { } account) AskForExchange(account);
+                if (unpacking.Result is { } account) AskForExchange(account.OfType<AccountDataCS>().Single(), () => Exchange(account));
                 else MessageTipSys.ShowMessage(CloudTexts.Incomplete);
             }
         }
     }
 
-    static void AskForExchange(IReadOnlyList<ISaveRecord> account)
-    {
-        AccountDataCS fetched = account.OfType<AccountDataCS>().Single();
-        string saved = GameUtil.DateToText(DateTime.FromBinary(fetched.baseCS.cache_time));
-        ConfirmWinSys.Ask(GameUtil.GetText(CloudTexts.AskToExchange, fetched.level, saved, AccountMag.Level), Exchange,
+    /// <summary>Asks before a fetched save replaces the present one. The question names the levels of both, and the time of the fetched one.</summary>
+    internal static void AskForExchange(AccountDataCS fetched, Action exchange) =>
+        ConfirmWinSys.Ask(
+            GameUtil.GetText(CloudTexts.AskToExchange, fetched.level, GameUtil.DateToText(SaveFiles.SavedAt(fetched)), AccountMag.Level), exchange,
             no: GameUtil.GetText(CloudTexts.ThinkAgain), yes: GameUtil.GetText(CloudTexts.Exchange));
 
-        void Exchange()
-        {
-            if (CNetSys.Instance.TakeOver(account)) End();
-            else MessageTipSys.ShowMessage(CloudTexts.DiskRefused);
-        }
+    static void Exchange(IReadOnlyList<ISaveRecord> account)
+    {
+        if (CNetSys.Instance.TakeOver(account)) End();
+        else MessageTipSys.ShowMessage(CloudTexts.DiskRefused);
     }
 
     /// <summary>Ends the game, as it still has the old account in memory.</summary>
