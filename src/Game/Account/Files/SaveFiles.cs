@@ -23,8 +23,6 @@ sealed partial class SaveFiles
     Dictionary<string, byte[]> pending = [];
     /// <summary>Why saving fails, until TakeFailure has returned it.</summary>
     Exception? unreportedFailure;
-    /// <summary>True when the last save has failed.</summary>
-    bool failing;
     /// <summary>True when there was no account to load, and nothing has been saved since.</summary>
     bool isNew;
     bool closed;
@@ -43,6 +41,8 @@ sealed partial class SaveFiles
 
     /// <summary>Key for the names of all files but that of the main key.</summary>
     public string EntryKey { get; private set; }
+    /// <summary>True while the last save has failed.</summary>
+    public bool IsFailing { get; private set; }
     /// <summary>Off: edited files are accepted.</summary>
     public bool TestsDigests { get; set; } = true;
 
@@ -124,14 +124,14 @@ sealed partial class SaveFiles
             // A disk that wasn't there at the start may come back with the player's account.
             if (isNew && files.List(SavePaths.Data).Any(SavePaths.IsOwn)) throw new IOException("Another account has come into the folder.");
             journal.Write(set);
-            failing = isNew = false;
+            IsFailing = isNew = false;
             unreportedFailure = null;
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
-            if (!failing) Log.Error($"Saving failed: {fault.Message}");
-            failing = true;
+            if (!IsFailing) Log.Error($"Saving failed: {fault.Message}");
+            IsFailing = true;
             unreportedFailure = fault;
             return false;
         }

@@ -22,6 +22,9 @@ public sealed partial class CNetSys
         Now = static () => PlatformTime.Now,
     };
 
+    /// <summary>True while saves fail: what was played since would be lost with the end of the game.</summary>
+    internal bool IsSavingRefused => files?.IsFailing == true;
+
     /// <summary>Asks for a record to be saved after this frame. Several requests save it once.</summary>
     public static void LocalSave(SaveRequestId component) => Notify.Event.Firedelay(component);
 

@@ -71,4 +71,23 @@ public sealed class SettingTests : AccountFixture
         ConfirmWinSys.Instance.Answer(yes: true);
         Assert.Equal(1, Game.Device.Quits);
     }
+
+    [Fact]
+    public void Question_before_quitting_says_when_the_disk_refuses_saves()
+    {
+        var disk = (MemoryDisk)Account.Disk!;
+        Assert.Contains("存档都记好了", Question());
+        disk.StepsLeft = 0;
+        Account.AddMoney(ECoinType.Gold, 5);
+        Assert.True(Game.RunUntil(() => Question().Contains("存档写不进磁盘")));
+
+        disk.StepsLeft = int.MaxValue;
+        Assert.True(Game.RunUntil(() => Question().Contains("存档都记好了")));
+
+        string Question()
+        {
+            page.Quit_Button.Clicked!();
+            return ConfirmWinSys.Instance.Content;
+        }
+    }
 }

@@ -134,7 +134,9 @@ public sealed partial class SettingSys() : PageSys<SettingSys, UISettingPageView
 
     static void AskToQuit()
     {
-        string saved = CloudSave.IsUploading ? $"\n{GameUtil.GetText(SaveTexts.UploadGoesOn)}" : GameUtil.GetText(SaveTexts.AllIsSaved);
+        string saved = GameUtil.GetText(SaveTexts.AllIsSaved);
+        if (Account.IsSavingRefused) saved = $"\n{GameUtil.GetText(SaveTexts.DiskRefuses)}";
+        else if (CloudSave.IsUploading) saved = $"\n{GameUtil.GetText(SaveTexts.UploadGoesOn)}";
         string practice = Account.IsPracticeIdle ? $"{GameUtil.GetText(SaveTexts.SeatIsEmpty)}\n" : "";
         ConfirmWinSys.OpenSys("", GameUtil.GetText(SaveTexts.AskToQuit, saved, practice),
             GameUtil.GetText(SaveTexts.Stay), GameUtil.GetText(SaveTexts.Leave), null, Device.Host.Quit);
