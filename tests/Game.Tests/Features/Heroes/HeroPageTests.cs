@@ -167,6 +167,10 @@ public sealed partial class HeroPageTests : AccountFixture
         view.UIGongExp.Slider.Value = 500;
         view.HeroLooper.onCellClick!(null!, 1);
         Assert.Equal(0, view.UIGongExp.Slider.Value);
+        view.UIGongExp.Slider.Value = 500;
+        HeroRiseSys.Instance.Close();
+        HeroRiseSys.OpenSys(null);
+        Assert.Equal(0, view.UIGongExp.Slider.Value);
     }
 
     [Fact]

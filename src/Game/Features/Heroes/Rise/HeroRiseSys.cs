@@ -27,6 +27,7 @@ public sealed partial class HeroRiseSys() : PageSys<HeroRiseSys, UIHeroRiseView>
         picker = new(View.ChipItemPage, item => item.ItemData!.data.rise_num, HeroTexts.MaterialAdds, HeroTexts.ChosenMaterialsAdd, HeroTexts.AskToUseMaterials,
             materials => Account.FeedHeroRise(mSelectedHero!.HeroId, materials), isWorthLimited: true);
         shown = default;
+        View.UIGongExp.Slider.Value = 0;
         View.PlayerID_Text.Text = $"ID:{AccountMag.PlayerID}";
         View.AddListeners(View.BtnClose, Sounds.Close, Close);
         View.AddListeners(View.GoTravelBtn, Sounds.Tap, () => CGameRoot.OverlapState(SystemEnum.Practice));
