@@ -6,11 +6,16 @@ namespace Qelmarch.Game;
 /// <summary>A copy of the whole account as it was at the end of a day.</summary>
 public sealed record Backup(string playerId, DateTime day, string folder)
 {
-    /// <summary>Prefix of the player's id for accounts that were replaced by another one, so that no later backup overwrites them.</summary>
+    /// <summary>
+    /// Prefix of the player's id for accounts that were replaced by another one, so that no later backup overwrites them. Each later one of the same
+    /// day has it once more.
+    /// </summary>
     public const string Old = "old";
 
+    /// <summary>Place of the last <see cref="Old"/> in the id. The latest replaced account of a day has the highest; -1 when none has replaced it.</summary>
+    public int OldPlace => playerId.LastIndexOf(Old, StringComparison.Ordinal);
     /// <summary>True when another account has replaced this one.</summary>
-    public bool GaveWay => playerId.StartsWith(Old, StringComparison.Ordinal);
+    public bool GaveWay => OldPlace >= 0;
 }
 
 sealed partial class SaveFiles
@@ -21,15 +26,18 @@ sealed partial class SaveFiles
     /// <summary>Backups of all players in this folder, newest first. Days in the future come last: they were saved while the clock was wrong.</summary>
     public IReadOnlyList<Backup> Backups()
     {
-        string[] copies = [];
+        Backup[] found = [];
         TryOnDisk(() =>
         {
-            copies = [.. journal.List(SavePaths.Backups).Where(SavePaths.IsOwn)];
+            found = FindBackups();
             return true;
         });
-        return [.. copies.Select(file => file[..file.LastIndexOf('/')]).Distinct().Select(Parse).OfType<Backup>()
-            .OrderBy(backup => backup.day > Now()).ThenByDescending(backup => backup.day)];
+        return [.. found.OrderBy(backup => backup.day > Now()).ThenByDescending(static backup => backup.day)
+            .ThenBy(static backup => backup.GaveWay).ThenByDescending(static backup => backup.OldPlace)];
     }
+
+    Backup[] FindBackups() => [.. journal.List(SavePaths.Backups).Where(SavePaths.IsOwn)
+        .Select(static file => file[..file.LastIndexOf('/')]).Distinct().Select(Parse).OfType<Backup>()];
 
     /// <summary>True when there are no saves in the folder.</summary>
     public bool IsEmpty => TryOnDisk(() => journal.List(SavePaths.Data).Count == 0);
@@ -121,13 +129,11 @@ sealed partial class SaveFiles
     /// <summary>Files of a backup of the present account, in a folder that no other backup uses.</summary>
     Dictionary<string, byte[]> SetAside(string playerId, DateTime day)
     {
-        string folder;
-        do
-        {
-            playerId = Backup.Old + playerId;
-            folder = SavePaths.Backup(playerId, day);
-        }
-        while (journal.List(folder).Count > 0);
+        Backup[] sameDay = [.. FindBackups().Where(backup => backup.day == day.Date)];
+        Backup aside = new(playerId, day, "");
+        do aside = aside with { playerId = Backup.Old + aside.playerId };
+        while (sameDay.Any(other => other.OldPlace >= aside.OldPlace));
+        string folder = SavePaths.Backup(aside.playerId, day);
         Dictionary<string, byte[]> set = [];
         foreach (Type record in Components)
             if (journal.Read(SavePaths.Component(record, EntryKey)) is { } bytes) set[SavePaths.BackupCopy(folder, record, EntryKey)] = bytes;

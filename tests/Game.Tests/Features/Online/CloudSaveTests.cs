@@ -51,6 +51,13 @@ public sealed class CloudSaveTests : CloudFixture
         Play(there);
         Assert.Equal(old, Print(Game.Account));
         Assert.Equal(2, Game.Account.Backups.Count(static backup => backup.GaveWay));   // the downloaded save is kept, too
+        foreach (string replaced in (string[])[player, AccountMag.PlayerID])
+        {
+            Backup last = Game.Account.Backups.First(static backup => backup.GaveWay);
+            Assert.EndsWith(replaced, last.playerId);
+            Assert.True(Game.Account.RestoreAll(last));
+            Play(there);
+        }
     }
 
     [Fact]
