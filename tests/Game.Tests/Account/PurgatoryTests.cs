@@ -63,6 +63,20 @@ public sealed class PurgatoryTests : IDisposable
     }
 
     [Fact]
+    public void Stars_are_drawn_once_for_each_stage_when_all_are_open()
+    {
+        Run.maxStar = CNetSys.MostStars;
+        for (int i = 0; i < 50; i++)
+        {
+            Run.currentMap = 1;
+            Account.FightNext();
+            uint drawn = Run.currentStar;
+            Account.SetPurgatoryStar(CNetSys.MostStars);
+            Assert.Equal(drawn, Run.currentStar);
+        }
+    }
+
+    [Fact]
     public void Answer_about_seven_stars_costs_nothing_when_the_next_stage_has_opened()
     {
         game.Begin();

@@ -125,7 +125,7 @@ public sealed partial class CNetSys
         if (TableResMgr.GetRecordById<ResHeroData>(heroDataCS.moveRoleId) == null) heroDataCS.moveRoleId = MainHero;
     }
 
-    /// <summary>Lets the main hero use the first unlocked skill of each place whose skill is gone. Otherwise a normal attack could be missing.</summary>
+    /// <summary>Lets the main hero use the first unlocked skill of each empty place. Otherwise a normal attack could be missing.</summary>
     static void ReplaceLostSkills(HeroOneCS hero)
     {
         bool usesSecond = hero.skill_lst.Exists(static skill => skill.used && SkillSets.Holds(SkillSets.Second, skill.id));

@@ -38,8 +38,11 @@ public sealed partial class CNetSys
     {
         star = Math.Min(star, MostStars);
         if (star < purgatoryCs.maxStar) return;
-        if (star == purgatoryCs.maxStar) purgatoryCs.maxStar = Math.Min(star + 1, MostStars);
-        purgatoryCs.currentStar = DrawStars(isRepeated: true);
+        if (star == purgatoryCs.maxStar && star < MostStars)
+        {
+            purgatoryCs.maxStar++;
+            purgatoryCs.currentStar = DrawStars(isRepeated: true);
+        }
         Tips.Send(NoticeTexts.StarsOpened, purgatoryCs.maxStar);
         TellPurgatory();
     }
