@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Qelmarch.Game.Tests;
 
 public class SkillTextTests
@@ -37,5 +39,13 @@ public class SkillTextTests
         ResSkillData skill = TableResMgr.All<ResSkillData>().First(skill => skill.data is { sub_skill: not 0, ratio: > 0 });
         string second = TableResMgr.GetRecordById<ResSkillData>(skill.data.sub_skill)!.skill_desc;
         Assert.StartsWith($"　{skill.skill_desc}{second}", SkillCellPresenter.BuildSkillDesc(skill, 1));
+    }
+
+    // "轻-50%" would mean more damage.
+    [Fact]
+    public void Words_for_less_come_without_a_minus_sign()
+    {
+        IEnumerable<string> told = TableResMgr.All<ResSkillData>().Select(static skill => SkillCellPresenter.BuildSkillDesc(skill, 1));
+        Assert.DoesNotContain(told, static text => Regex.IsMatch(text, "(轻|降|少受|少护)-"));
     }
 }
