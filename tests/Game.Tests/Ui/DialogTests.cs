@@ -11,6 +11,7 @@ public class DialogTests
         MessageTipSys.ShowMessage("{0}和{1}", "盐");   // too few words for its places
         MessageTipSys.ShowMessage("二");
         MessageTipSys.ShowMessage(NoticeTexts.NameVerified);
+        game.Run(3, step: 3);   // after a slow frame, tips can still be read
         game.Run(.5);
         Assert.Equal([("{0}和{1}", 90f), ("二", 45f), (GameUtil.GetText(NoticeTexts.NameVerified), 0f)], Seen());
 

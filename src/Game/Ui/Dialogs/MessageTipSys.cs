@@ -36,7 +36,8 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
     sealed class Tip(UIMessageTipItemView view)
     {
         public readonly UIMessageTipItemView View = view;
-        public double ShownAt;
+        /// <summary>Seconds since the tip was added. A frame of several seconds counts as a short one, so that no tip fades unseen.</summary>
+        public float Age;
         /// <summary>Height over the base line, in units.</summary>
         public float Height;
         /// <summary>Height to which newer tips lift the tip.</summary>
@@ -91,7 +92,7 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
             older.LiftSpeed = (older.Slot - older.Height) / LiftSeconds;
         }
         tip.Height = tip.Slot = (tip.Room - LineSpacing) / 2;   // further lines stand above the base line
-        tip.ShownAt = Clock.SinceStart;
+        tip.Age = 0;
         tip.View.Object.Active = true;
         visible.Add(tip);
         Place(tip);
@@ -114,14 +115,18 @@ public sealed class MessageTipSys : CGameSys<MessageTipSys>
 
     protected override void OnUpdate()
     {
-        for (int i = visible.Count - 1; i >= 0; i--) Place(visible[i]);
+        for (int i = visible.Count - 1; i >= 0; i--)
+        {
+            visible[i].Age += Clock.RealStep;
+            Place(visible[i]);
+        }
     }
 
     void Place(Tip tip)
     {
         tip.Height = Math.Min(tip.Slot, tip.Height + tip.LiftSpeed * Clock.RealStep);
         float fadeSeconds = Math.Max(LiftSeconds, (TopHeight - tip.Slot) * FadeSecondsPerUnit);
-        float faded = Math.Max(0, (float)(Clock.SinceStart - tip.ShownAt - HoldSeconds) / fadeSeconds);
+        float faded = Math.Max(0, (tip.Age - HoldSeconds) / fadeSeconds);
         tip.View.Object.Rect!.AnchoredPosition = new(0, tip.Height + FadeRise * faded);
         tip.View.Object.GetOrAdd<Group>().Alpha = 1 - Math.Min(1, faded);
         if (faded < 1) return;
