@@ -143,7 +143,7 @@ sealed class Session : IDisposable
         Input.Button(0, true, pixel);
         Pass(Frame * 3);
         Input.Button(0, false, pixel);
-        Pass(Frame * 3);
+        Pass(.3);   // sooner, the next tap would count as one for what this tap has replaced
     }
 
     /// <summary>Turns the mouse wheel at a pixel.</summary>

@@ -35,7 +35,7 @@ public static class Pointer
     static Vector2 last;
 
     /// <summary>
-    /// True while a press is the second half of a double click, and what it would hit was opened or uncovered by the first half. It is ignored then.
+    /// True while a press would hit something that the last click has only just shown or uncovered. It is ignored then.
     /// </summary>
     static bool isAccidental;
     /// <summary>The last click: its object, point and time, and the key that made it, null for the pointer.</summary>
@@ -135,7 +135,8 @@ public static class Pointer
     /// <summary>A key presses a button.</summary>
     internal static void Click(SceneObject button, Key by)
     {
-        if (clicked.By == by && Clock.FrameBefore - clicked.Time < repeatSeconds && clicked.On != button || IsRenewed(button, Clock.FrameBefore)) return;
+        bool isRepeated = clicked.By == by && Clock.FrameBefore - clicked.Time < repeatSeconds && clicked.On != button;
+        if (isRepeated || IsUnseen(button, Clock.FrameBefore)) return;
         Remember(button, default, by);
         Send<IClickHandler>(button, default, static (part, e) => part.OnClick(e));
     }
@@ -176,7 +177,7 @@ public static class Pointer
         if (number != 0) return;
         float near = (repeatSeconds > DoubleClickSeconds ? LooseFactor : 1) * DragThreshold * Screen.Scale;
         bool isRepeated = clicked.By == null && Input.SeenAtPress - clicked.Time < repeatSeconds && Vector2.Distance(at, clicked.At) < near;
-        isAccidental = isRepeated && button.Clicked != clicked.On;
+        isAccidental = isRepeated && button.Clicked != clicked.On || IsUnseen(button.Clicked, Input.SeenAtPress);
         if (isAccidental) top = button.Clicked = null;
 
         // A press takes the keyboard focus away from every other object.
@@ -215,7 +216,7 @@ public static class Pointer
             bool isStillIgnoring = isAccidental && repeatSeconds > DoubleClickSeconds;
             if (!dragging && !isStillIgnoring) Remember(isAccidental ? clicked.On : button.Clicked, at, by: null);
         }
-        if (button.Clicked.Exists() && HandlerOf<IClickHandler>(top) == button.Clicked && !IsRenewed(button.Clicked, Input.SeenAtPress))
+        if (button.Clicked.Exists() && HandlerOf<IClickHandler>(top) == button.Clicked && !IsUnseen(button.Clicked, Input.SeenAtPress))
             Send<IClickHandler>(button.Clicked, new(at, default, number), static (part, e) => part.OnClick(e));
         button.Clicked = null;
         if (number != 0) return;
@@ -224,8 +225,15 @@ public static class Pointer
         dragging = false;
     }
 
-    /// <summary>True when the last click on the button changed it, and players who saw the frame of that time couldn't know.</summary>
-    static bool IsRenewed(SceneObject button, double seen) => button == renewed.Button && seen < renewed.Until;
+    /// <summary>
+    /// True when the last click has only just shown the thing or changed what it does, so that a tap or key was meant for what was there before.
+    /// </summary>
+    /// <param name="seen">Time of the frame that the player saw when the tap or key came.</param>
+    static bool IsUnseen(SceneObject? thing, double seen)
+    {
+        if (thing == renewed.Button) return seen < renewed.Until;
+        return thing?.ShownAt >= clicked.Time && seen < clicked.Time + DoubleClickSeconds;
+    }
 
     static void Remember(SceneObject? on, Vector2 at, Key? by)
     {

@@ -49,6 +49,9 @@ public sealed partial class SceneObject
     /// <summary>True when this object and all its parents are on.</summary>
     public bool IsActive { get; private set; }
 
+    /// <summary>Clock.SinceStart of the frame in which the object was last switched on, or made.</summary>
+    internal double ShownAt { get; private set; } = Clock.SinceStart;
+
     internal bool IsDestroyed => isDestroyed;
 
     /// <summary>Adds a component; it is ready when the call returns.</summary>
@@ -111,6 +114,7 @@ public sealed partial class SceneObject
         bool now = active && (Parent?.IsActive ?? true);
         if (IsActive == now) return;
         IsActive = now;
+        if (now) ShownAt = Clock.SinceStart;
         Layouts.MarkChanged();
         if (!now) Routines.StopAll(this);
         // Components may add, remove and move others when they are told, so copies of the lists are used.

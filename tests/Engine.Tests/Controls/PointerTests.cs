@@ -182,21 +182,32 @@ public class PointerTests : PageFixture
     }
 
     [Theory]
-    [InlineData(5, 1)]
-    [InlineData(20, 2)]   // enough time to read it
-    [InlineData(1, 1, 2)]   // a slow frame
-    public void Key_pressed_twice_does_not_answer_the_question_it_opened(int frames, int presses, double frameSeconds = Step)
+    [InlineData("key", "key", 5, 1)]
+    [InlineData("key", "key", 20, 2)]   // enough time to read it
+    [InlineData("key", "key", 1, 1, 2)]   // a slow frame
+    [InlineData("tap", "tap", 5, 1)]
+    [InlineData("tap", "tap", 20, 2)]
+    [InlineData("tap", "key", 5, 1)]
+    [InlineData("key", "tap", 5, 1)]
+    public void Question_is_not_answered_before_players_can_read_it(string asks, string answers, int frames, int presses, double frameSeconds = Step)
     {
         SceneObject window = Surface("window", 5);
         Button ask = Button(Root, "ask", 200, 200), yes = Button(window, "yes", 500, 200);
         ask.Key = yes.Key = Key.Enter;
         ask.Clicked += () => window.Active = true;
         window.Active = false;
-        Input.Press(new(Key.Enter));
+        Do(asks, 200);
         Frames(frames);
-        Input.Press(new(Key.Enter));
+        Do(answers, 500);
         World.Frame(frameSeconds);
+        Frames(1);
         Assert.Equal(presses, clicks);
+
+        static void Do(string deed, float x)
+        {
+            if (deed == "key") Input.Press(new(Key.Enter));
+            else for (int i = 0; i < 2; i++) Input.Button(0, i == 0, new(x, 200));
+        }
     }
 
     [Fact]
