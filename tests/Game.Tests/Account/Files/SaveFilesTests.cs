@@ -59,6 +59,21 @@ public sealed class SaveFilesTests
     }
 
     [Fact]
+    public async Task Damaged_file_is_not_replaced_by_that_of_another_player()
+    {
+        MemoryDisk disk = await Account(withBackup: true);
+        ISaveRecord[] other = Sample.Account(3);
+        foreach (ISaveRecord record in other) record.baseCS.playerID = "2";
+        Assert.True(new SaveFiles(disk, Sample.EntryKey).Replace(other, "1", Day));
+        Break(disk, BagFile, "cut");
+
+        var files = new SaveFiles(disk, Sample.EntryKey);
+        files.Load<MainDBKeyCS>();
+        Assert.Equal(0, Seed(files.Load<ItemCs>()));
+        Assert.True(files.IsLocked);
+    }
+
+    [Fact]
     public async Task Lost_record_blocks_saving_until_the_player_agrees()
     {
         MemoryDisk disk = await Account(withBackup: false);
