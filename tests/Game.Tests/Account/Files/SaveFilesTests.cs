@@ -297,6 +297,27 @@ public sealed class SaveFilesTests
     }
 
     [Fact]
+    public async Task Account_is_only_replaced_when_the_disk_has_room_to_keep_it()
+    {
+        HashSet<bool> answers = [];
+        foreach (int room in Enumerable.Range(0, 80).Select(static step => step * 500).Append(1_000_000))
+        {
+            MemoryDisk disk = await Account(withBackup: true);
+            var files = new SaveFiles(disk, Sample.EntryKey);
+            disk.Delete(SavePaths.Reserve);   // was given up earlier
+            disk.Size = disk.Used + room;
+            bool isRestored = files.Restore(files.Backups()[0], "1");
+            answers.Add(isRestored);
+            files.Close();
+            files = new(disk, Sample.EntryKey);
+            Assert.Equal(isRestored ? 1 : 2, Seed(files.Load<ItemCs>()));
+            Backup? old = files.Backups().FirstOrDefault(static backup => backup.GaveWay);
+            Assert.Equal(isRestored, old != null && files.Restore(old));
+        }
+        Assert.Equal(2, answers.Count);
+    }
+
+    [Fact]
     public async Task Unwritable_backup_doesnt_keep_saves_from_being_written()
     {
         MemoryDisk disk = await Account(withBackup: false);
