@@ -15,6 +15,8 @@ sealed class Journal(IFiles files)
     const int MostBytes = 4 << 20;
     /// <summary>Bytes that are kept free for the journal on a full disk.</summary>
     const int ReserveBytes = 1 << 20;
+    /// <summary>Bytes that a disk may need for a file beside its contents.</summary>
+    const int FileBytes = 4096;
 
     /// <summary>Numbers of the entries on the disk, oldest first.</summary>
     readonly Queue<int> entries = [];
@@ -76,6 +78,14 @@ sealed class Journal(IFiles files)
         }
         foreach ((string file, byte[] bytes) in set) due[file] = bytes;
         if (entries.Count >= MostEntries || size >= MostBytes) Finish(flushed: true);
+    }
+
+    /// <summary>Throws when the disk has no room for a set both in the journal and in its files. The reserve is given up.</summary>
+    public void TestRoom(IReadOnlyDictionary<string, byte[]> set)
+    {
+        int needed = set.Values.Concat(due.Values).Sum(static bytes => 2 * bytes.Length + FileBytes);
+        try { files.Write(SavePaths.Reserve, RandomNumberGenerator.GetBytes(needed)); }
+        finally { GiveUpReserve(); }
     }
 
     public byte[]? Read(string file) => due.TryGetValue(file, out byte[]? bytes) ? bytes : files.Read(file);

@@ -158,10 +158,10 @@ sealed partial class SaveFiles
         return true;
     });
 
-    /// <summary>Writes the new account and closes the files.</summary>
+    /// <summary>Writes the new account and the backup of the old one, and closes the files.</summary>
     bool Swap(Dictionary<string, byte[]> set)
     {
-        if (!Write(set)) return false;
+        if (!Write(set, needsRoom: true)) return false;
         lock (queue) pending = [];
         Close();
         return true;

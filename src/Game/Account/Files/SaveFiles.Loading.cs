@@ -10,6 +10,8 @@ sealed partial class SaveFiles
 
     readonly List<LoadFault> faults = [];
     bool isLossAccepted;
+    /// <summary>Id of the player in the main key; empty until that is loaded.</summary>
+    string player = "";
 
     /// <summary>Number of parts that had a valid file or copy.</summary>
     public int Found { get; private set; }
@@ -31,6 +33,7 @@ sealed partial class SaveFiles
                 T? record = typeof(T) == typeof(MainDBKeyCS) ? LoadMainKey() as T : Newest<T>();
                 if (record == null) return new();
                 Found++;
+                if (record is MainDBKeyCS main) player = main.baseCS.playerID;
                 return record;
             }
             catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
@@ -94,12 +97,14 @@ sealed partial class SaveFiles
             Components.Any(type => type != typeof(MainDBKeyCS) && present.Contains(SavePaths.Component(type, entryKey)));
     }
 
-    /// <summary>Valid copies, from the newest backup on. Those of accounts that this one has replaced are left out.</summary>
-    IEnumerable<T> Copies<T>() where T : class, ISaveRecord => Backups().Where(static backup => !backup.GaveWay).Select(backup =>
+    /// <summary>Valid copies, from the newest backup on. Those of other players, and of accounts that this one has replaced, are left out.</summary>
+    IEnumerable<T> Copies<T>() where T : class, ISaveRecord => Backups().Where(IsOurs).Select(backup =>
     {
         try { return Decode<T>(journal.Read(SavePaths.BackupCopy(backup.folder, typeof(T), EntryKey))); }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException) { return null; }
     }).OfType<T>();
+
+    bool IsOurs(Backup backup) => player.Length > 0 ? backup.playerId == player : !backup.GaveWay;
 
     /// <summary>Keeps the damaged bytes in another file, and notes the fault for the player.</summary>
     void ReportDamage<T>(byte[]? bytes, T? copy) where T : class, ISaveRecord

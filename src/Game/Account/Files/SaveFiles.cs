@@ -117,12 +117,14 @@ sealed partial class SaveFiles
         }
     }
 
-    bool Write(Dictionary<string, byte[]> set)
+    /// <param name="needsRoom">True to refuse when there is only room for the journal, which gives up backups then.</param>
+    bool Write(Dictionary<string, byte[]> set, bool needsRoom = false)
     {
         try
         {
             // A disk that wasn't there at the start may come back with the player's account.
             if (isNew && files.List(SavePaths.Data).Any(SavePaths.IsOwn)) throw new IOException("Another account has come into the folder.");
+            if (needsRoom) journal.TestRoom(set);
             journal.Write(set);
             IsFailing = isNew = false;
             unreportedFailure = null;

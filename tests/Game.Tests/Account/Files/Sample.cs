@@ -12,7 +12,7 @@ static class Sample
     public static ISaveRecord Of(Type record, int seed = 1)
     {
         var sample = (ISaveRecord)Fill(record, ref seed);
-        (sample.baseCS.key, sample.baseCS.true_uuid) = ("abcdefgh", record.Name);
+        (sample.baseCS.key, sample.baseCS.true_uuid, sample.baseCS.playerID) = ("abcdefgh", record.Name, "1");
         if (sample is MainDBKeyCS main) (main.main_key, main.double_key, main.trible_key) = (EntryKey, "abcdefgh", "ijklmnop");
         return sample;
     }

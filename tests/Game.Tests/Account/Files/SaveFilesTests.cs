@@ -59,6 +59,21 @@ public sealed class SaveFilesTests
     }
 
     [Fact]
+    public async Task Damaged_file_is_not_replaced_by_that_of_another_player()
+    {
+        MemoryDisk disk = await Account(withBackup: true);
+        ISaveRecord[] other = Sample.Account(3);
+        foreach (ISaveRecord record in other) record.baseCS.playerID = "2";
+        Assert.True(new SaveFiles(disk, Sample.EntryKey).Replace(other, "1", Day));
+        Break(disk, BagFile, "cut");
+
+        var files = new SaveFiles(disk, Sample.EntryKey);
+        files.Load<MainDBKeyCS>();
+        Assert.Equal(0, Seed(files.Load<ItemCs>()));
+        Assert.True(files.IsLocked);
+    }
+
+    [Fact]
     public async Task Lost_record_blocks_saving_until_the_player_agrees()
     {
         MemoryDisk disk = await Account(withBackup: false);
@@ -279,6 +294,27 @@ public sealed class SaveFilesTests
         Assert.Equal(1, Seed(new SaveFiles(disk, Sample.EntryKey).Load<ItemCs>()));
         Break(disk, BagFile, "cut");
         Assert.Equal(1, Seed(new SaveFiles(disk, Sample.EntryKey).Load<ItemCs>()));   // not from the replaced account
+    }
+
+    [Fact]
+    public async Task Account_is_only_replaced_when_the_disk_has_room_to_keep_it()
+    {
+        HashSet<bool> answers = [];
+        foreach (int room in Enumerable.Range(0, 80).Select(static step => step * 500).Append(1_000_000))
+        {
+            MemoryDisk disk = await Account(withBackup: true);
+            var files = new SaveFiles(disk, Sample.EntryKey);
+            disk.Delete(SavePaths.Reserve);   // was given up earlier
+            disk.Size = disk.Used + room;
+            bool isRestored = files.Restore(files.Backups()[0], "1");
+            answers.Add(isRestored);
+            files.Close();
+            files = new(disk, Sample.EntryKey);
+            Assert.Equal(isRestored ? 1 : 2, Seed(files.Load<ItemCs>()));
+            Backup? old = files.Backups().FirstOrDefault(static backup => backup.GaveWay);
+            Assert.Equal(isRestored, old != null && files.Restore(old));
+        }
+        Assert.Equal(2, answers.Count);
     }
 
     [Fact]

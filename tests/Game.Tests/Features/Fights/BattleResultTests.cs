@@ -76,6 +76,18 @@ public sealed class BattleResultTests : IDisposable
         Assert.Equal(isShown, Result.givenExp > 0);
     }
 
+    [Fact]
+    public void Tips_tell_of_skills_that_a_fight_has_taught()
+    {
+        List<string> told = [];
+        Tips.Due += told.Add;
+        Result.SetChipsDrops([], 200_000, 100, 0, EBattleResultType.HeroIsland, forMain: true);
+        Result.OpenSys(true);
+        Tips.Due -= told.Add;
+        Assert.NotEmpty(told);
+        Assert.All(told, static text => Assert.Contains("学会了新招", text));   // the page shows the gold
+    }
+
     [Theory]
     [InlineData(1, 0, GainValues.MonthCardExperience)]
     [InlineData(1, 1, GainValues.EndlessCardExperience)]

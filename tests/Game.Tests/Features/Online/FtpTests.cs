@@ -116,6 +116,10 @@ public sealed class FtpTests : AccountFixture, IAsyncLifetime
         Finish(static () => CNetFtp.Download("3555"));
         // nobody has repaired it yet, so the player has to see what the exchange would bring
         Assert.Contains("取回来的是1级，2030-05-01", UIManager.Instance.uiRoot.GetBelow<UIConfirmWinView>()!.Content_Label.Text);
+        Game.Run(2);
+        DateTime last = Account.GetLastFileCopyTime();
+        CNetSys.BackupAll();   // comes by itself while the player thinks
+        Assert.True(Game.RunUntil(() => Account.GetLastFileCopyTime() != last));
         ConfirmWinSys.Instance.Answer(yes: true);
         Assert.Equal(coins, new SaveFiles(Account.Disk!, AccountMag.EntryKey).Load<AccountDataCS>().coin);
     }

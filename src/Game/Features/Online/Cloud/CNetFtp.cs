@@ -47,18 +47,21 @@ static class CNetFtp
             using var end = new CancellationTokenSource(MaxTransferTime);
             Task<IReadOnlyDictionary<string, byte[]>?> transfer = new FtpFolder(playerID, end.Token).Fetch();
             yield return Wait(transfer, end);
-            if (transfer.Result is { Count: > 0 } files && CNetSys.Instance.KeepCopy(playerID, files) is { } copy)
+            if (transfer.Result is { Count: > 0 } files && CNetSys.Instance.KeepCopy(playerID, files) != null)
             {
                 AccountDataCS fetched = files.Values.Select(static file => SaveCodec.Decode<AccountDataCS>(file)).OfType<AccountDataCS>().First();
-                CloudSave.AskForExchange(fetched, () => Take(copy));
+                CloudSave.AskForExchange(fetched, () => Take(playerID, files, SaveFiles.SavedAt(fetched)));
             }
             else MessageTipSys.ShowMessage(transfer.Result == null ? CloudTexts.NotFetched : CloudTexts.NotRepaired);
         }
     }
 
-    static void Take(Backup copy)
+    /// <summary>Replaces the account by the fetched save, which is stored again: a backup of the day may have overwritten it since the question.</summary>
+    /// <param name="saved">When the save was sent. The cards pay it if that wasn't today.</param>
+    static void Take(string playerID, IReadOnlyDictionary<string, byte[]> files, DateTime saved)
     {
-        if (!CNetSys.Instance.RestoreAll(copy)) MessageTipSys.ShowMessage(CloudTexts.Incomplete);
+        if (CNetSys.Instance.KeepCopy(playerID, files) is not { } copy || !CNetSys.Instance.RestoreAll(copy with { day = saved }))
+            MessageTipSys.ShowMessage(CloudTexts.Incomplete);
     }
 
     /// <summary>Covers the game until the transfer has ended. The player can end it.</summary>
