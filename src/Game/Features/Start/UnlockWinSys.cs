@@ -81,6 +81,7 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
     {
         if (selected >= backups.Count) return;
         MessageTipSys.ShowMessage(SaveTexts.Restoring);
-        if (!Account.RestoreAll(backups[selected])) MessageTipSys.ShowMessage(SaveTexts.BackupIsBroken);
+        if (!Account.RestoreAll(backups[selected]))
+            MessageTipSys.ShowMessage(Account.IsSavingRefused ? CloudTexts.DiskRefused : SaveTexts.BackupIsBroken);
     }
 }

@@ -210,6 +210,11 @@ public sealed class BootTests : IDisposable
         if (restores)
         {
             window.ReBackBtn.Clicked!();
+            using var witness = new Witness();
+            disk.BadSpot = SavePaths.Journal;
+            window.UnlockButton.Clicked!();
+            Assert.Contains(GameUtil.GetText(CloudTexts.DiskRefused), witness.Told());   // the backup isn't broken
+            disk.BadSpot = null;
             window.UnlockButton.Clicked!();
             next.Run(9);   // the player is told first
             Assert.Equal(1, next.Device.Quits);

@@ -51,7 +51,8 @@ public sealed partial class SettingSys
 
         static void TakeBack(Backup old)
         {
-            if (!Account.RestoreAll(old)) MessageTipSys.ShowMessage(CloudTexts.OldIsIncomplete);
+            if (!Account.RestoreAll(old))
+                MessageTipSys.ShowMessage(Account.IsSavingRefused ? CloudTexts.DiskRefused : CloudTexts.OldIsIncomplete);
         }
     }
 
