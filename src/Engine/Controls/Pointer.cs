@@ -231,8 +231,8 @@ public static class Pointer
     /// <param name="seen">Time of the frame that the player saw when the tap or key came.</param>
     static bool IsUnseen(SceneObject? thing, double seen)
     {
-        if (thing == renewed.Button) return seen < renewed.Until;
-        return thing?.ShownAt >= clicked.Time && seen < clicked.Time + DoubleClickSeconds;
+        bool isRenewed = thing == renewed.Button && seen < renewed.Until;
+        return isRenewed || thing?.ShownAt >= clicked.Time && seen < clicked.Time + DoubleClickSeconds;
     }
 
     static void Remember(SceneObject? on, Vector2 at, Key? by)

@@ -195,7 +195,11 @@ public class PointerTests : PageFixture
         Button ask = Button(Root, "ask", 200, 200), yes = Button(window, "yes", 500, 200);
         ask.Key = yes.Key = Key.Enter;
         ask.Clicked += () => window.Active = true;
+        yes.Clicked += Pointer.Renew;   // as when another question follows
+        Click(500, 200);
+        Frames(60);
         window.Active = false;
+        clicks = 0;
         Do(asks, 200);
         Frames(frames);
         Do(answers, 500);
