@@ -189,6 +189,8 @@ public class PointerTests : PageFixture
     [InlineData("tap", "tap", 20, 2)]
     [InlineData("tap", "key", 5, 1)]
     [InlineData("key", "tap", 5, 1)]
+    [InlineData("arrival", "tap", 5, 0)]   // it opens by itself
+    [InlineData("arrival", "tap", 20, 1)]
     public void Question_is_not_answered_before_players_can_read_it(string asks, string answers, int frames, int presses, double frameSeconds = Step)
     {
         SceneObject window = Surface("window", 5);
@@ -207,9 +209,10 @@ public class PointerTests : PageFixture
         Frames(1);
         Assert.Equal(presses, clicks);
 
-        static void Do(string deed, float x)
+        void Do(string deed, float x)
         {
-            if (deed == "key") Input.Press(new(Key.Enter));
+            if (deed == "arrival") window.Active = true;
+            else if (deed == "key") Input.Press(new(Key.Enter));
             else for (int i = 0; i < 2; i++) Input.Button(0, i == 0, new(x, 200));
         }
     }
