@@ -35,7 +35,7 @@ public static class Pointer
     static Vector2 last;
 
     /// <summary>
-    /// True while a press would hit something that the last click has only just shown or uncovered. It is ignored then.
+    /// True while a press would hit something that has only just appeared, or that the last click has uncovered. It is ignored then.
     /// </summary>
     static bool isAccidental;
     /// <summary>The last click: its object, point and time, and the key that made it, null for the pointer.</summary>
@@ -226,13 +226,14 @@ public static class Pointer
     }
 
     /// <summary>
-    /// True when the last click has only just shown the thing or changed what it does, so that a tap or key was meant for what was there before.
+    /// True when the thing has only just appeared, or the last click has changed what it does, so that a tap or key was meant for what was there before.
     /// </summary>
     /// <param name="seen">Time of the frame that the player saw when the tap or key came.</param>
     static bool IsUnseen(SceneObject? thing, double seen)
     {
-        if (thing == renewed.Button) return seen < renewed.Until;
-        return thing?.ShownAt >= clicked.Time && seen < clicked.Time + DoubleClickSeconds;
+        bool isRenewed = thing == renewed.Button && seen < renewed.Until;
+        bool isNew = thing is { ShownAt: > 0 } && seen < thing.ShownAt + DoubleClickSeconds;   // 0: there from the start
+        return isRenewed || isNew;
     }
 
     static void Remember(SceneObject? on, Vector2 at, Key? by)

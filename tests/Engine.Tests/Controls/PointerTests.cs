@@ -189,13 +189,19 @@ public class PointerTests : PageFixture
     [InlineData("tap", "tap", 20, 2)]
     [InlineData("tap", "key", 5, 1)]
     [InlineData("key", "tap", 5, 1)]
+    [InlineData("arrival", "tap", 5, 0)]   // it opens by itself
+    [InlineData("arrival", "tap", 20, 1)]
     public void Question_is_not_answered_before_players_can_read_it(string asks, string answers, int frames, int presses, double frameSeconds = Step)
     {
         SceneObject window = Surface("window", 5);
         Button ask = Button(Root, "ask", 200, 200), yes = Button(window, "yes", 500, 200);
         ask.Key = yes.Key = Key.Enter;
         ask.Clicked += () => window.Active = true;
+        yes.Clicked += Pointer.Renew;   // as when another question follows
+        Click(500, 200);
+        Frames(60);
         window.Active = false;
+        clicks = 0;
         Do(asks, 200);
         Frames(frames);
         Do(answers, 500);
@@ -203,9 +209,10 @@ public class PointerTests : PageFixture
         Frames(1);
         Assert.Equal(presses, clicks);
 
-        static void Do(string deed, float x)
+        void Do(string deed, float x)
         {
-            if (deed == "key") Input.Press(new(Key.Enter));
+            if (deed == "arrival") window.Active = true;
+            else if (deed == "key") Input.Press(new(Key.Enter));
             else for (int i = 0; i < 2; i++) Input.Button(0, i == 0, new(x, 200));
         }
     }

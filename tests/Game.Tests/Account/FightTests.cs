@@ -59,6 +59,21 @@ public sealed class FightTests : AccountFixture
     }
 
     [Fact]
+    public void Growth_heals_battleground_heroes_until_their_first_fight()
+    {
+        HeroOneCS hero = Join(Companion);
+        Account.ChangeBattleHeroStation(Companion, 3, true);
+        foreach (bool hasFought in (bool[])[false, true])
+        {
+            int before = Account.battleGroundCS.heros[0].hp;
+            Account.ImproveLevel(Companion, hero.level + 20);
+            HeroPickSys.PrepareRoster();
+            Assert.Equal(hasFought ? before : HeroAttrSheet.Compute(hero).hp, Account.battleGroundCS.heros[0].hp);
+            Account.BattleGroundFight();
+        }
+    }
+
+    [Fact]
     public void Battleground_damage_lasts_until_the_level_is_won()
     {
         Account.EnterBattleGround();

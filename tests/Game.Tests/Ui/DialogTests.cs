@@ -93,7 +93,7 @@ public class DialogTests
         for (int asked = 1; asked <= 2; asked++)
         {
             ConfirmWinSys.Ask("付账？", () => paid++);
-            game.Run(.1);
+            game.Run(.3);   // sooner, taps don't count
             SceneObject button = UIManager.Instance.GetUI<UIConfirmWinView>("uimessagetip/uiconfirmwin")!.OkBtn_Button.Object;
             var place = Camera.Interface!.ToScreen(button.ToWorld(default));
             for (int tap = 0; tap < 3; tap++)

@@ -41,6 +41,14 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_BattleGroundCS);
     }
 
+    /// <summary>Gives roster heroes who haven't fought yet their full health, which growth and equipment may have raised.</summary>
+    public void HealFreshHeroes()
+    {
+        foreach (BattleGroundHeroOneCS member in battleGroundCS.heros)
+            if (!member.had_battle && GetHero(member.id) is { } hero) member.hp = HeroAttrSheet.Compute(hero).hp;
+        LocalSave(SaveRequestId.E_BattleGroundCS);
+    }
+
     /// <summary>Marks the heroes of the line-up as having fought: they stay on the roster of this run.</summary>
     public void BattleGroundFight()
     {

@@ -54,14 +54,17 @@ public sealed partial class MainGamePageSys
         GuideSys.Instance.StartGuide(guide);
     }
 
+    static bool HasChangedLineUp => MainPlayerSys.Instance.GetBattleHeroes()
+        .Exists(static hero => !hero.IsMainHero || Account.GetHeroStation(hero.HeroId) != hero.HeroData.data.station);
+
     /// <summary>A tap on the lit spot of a guide does what the button under it does.</summary>
     void ListenToGuides()
     {
         Listen(GameMsgID.E_Guide_1001, static () => TaskSys.Open(TaskType.E_Main));
         Listen(GameMsgID.E_Guide_2001, () =>
         {
-            // The next steps are for the first companion. They would remove another one who is already in the line-up.
-            if (MainPlayerSys.Instance.GetBattleHeroes().Count > 1) GuideSys.Instance.StartGuide(0);
+            // The next steps are for a line-up as it was at the start. In another one, the station that they light may be taken.
+            if (HasChangedLineUp) GuideSys.Instance.StartGuide(0);
             HeroInfoSys.Instance.guidID = GuideSys.Instance.mNowData?.tab_data.id ?? 0;
             GuideSys.Instance.Close();
             OpenTeam();

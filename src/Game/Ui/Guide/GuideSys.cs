@@ -51,12 +51,14 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
         // A listener may have closed the guide or started another.
         if (mNowData != step) return;
         mNowData = TableResMgr.GetRecordById<TabGuideData>(step.tab_data.next_guide_id);
-        // The press opens nothing when the player lacks what the guide is about, such as a weapon.
-        if (isPress && mNowData != null && !IsInSight(mNowData)) mNowData = null;
+        // The guide ends when the player lacks what it is about, such as a weapon, or has done it already.
+        if (isPress && mNowData != null && !IsUseful(mNowData)) mNowData = null;
         if (mNowData == null) Close();
         else if (IsSysEnter) Show();
         else CGameRoot.OverlapState(SystemEnum.Guide);
     }
 
-    static bool IsInSight(TabGuideData step) => UIManager.Instance.Find(step.tab_data.func) is { IsActive: true };
+    /// <summary>True when the control that the step lights can be seen, and isn't grey.</summary>
+    static bool IsUseful(TabGuideData step) =>
+        UIManager.Instance.Find(step.tab_data.func) is { IsActive: true } control && control.Get<Group>() is not { Tone: Tone.Grey };
 }

@@ -85,15 +85,16 @@ public sealed class MainPageTests : AccountFixture
     }
 
     [Theory]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    public void Guide_of_the_line_up_spares_players_who_have_placed_a_hero(bool isPlaced, bool goesOn)
+    [InlineData(Companion, false)]
+    [InlineData(CNetSys.MainHero, false)]   // the main hero would refuse to leave the station
+    [InlineData(0, true)]
+    public void Guide_of_the_line_up_spares_players_who_have_placed_a_hero(uint placed, bool goesOn)
     {
         const uint Watchman = 20021;
         Game.Begin();
         Game.Run(.5);
         Account.AddHeroOne(Companion);
-        if (isPlaced) Account.ChangeHeroStation(Companion, 4, true);
+        Account.ChangeHeroStation(placed, 4, true);
         Account.AddHeroOne(Star);
         Account.AddHeroOne(Watchman);
         GuideSys.Instance.StartGuide(2001);
@@ -108,17 +109,25 @@ public sealed class MainPageTests : AccountFixture
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Guide_to_enhancing_ends_at_the_empty_place_of_players_without_a_weapon(bool isArmed)
+    // Enhancement of the weapon, -1 for none; taps until the guide ends
+    [InlineData(-1, 2)]
+    [InlineData(0, 4)]
+    [InlineData(8, 3)]   // it can't be enhanced any more
+    public void Guide_to_enhancing_ends_where_it_is_of_no_use(int level, int taps)
     {
         Game.Begin();
         Game.Run(.5);
-        if (isArmed) Account.PutOnEquip(CNetSys.MainHero, Add(41410));
+        if (level >= 0)
+        {
+            ItemOneCs weapon = Add(41410);
+            weapon.enhance_lv = (uint)level;
+            Account.PutOnEquip(CNetSys.MainHero, weapon);
+        }
         GuideSys.Instance.StartGuide(6001);
         Game.Run(.1);
-        for (int i = 0; i < 2; i++) UIManager.Instance.GetUI<UIGuidePageView>("uimainpage/uiguidepage")!.NextClick_Btn.Clicked!();
-        Assert.Equal(isArmed, CGameRoot.SystemIsOn(SystemEnum.Guide));
+        int tapped = 0;
+        for (; CGameRoot.SystemIsOn(SystemEnum.Guide); tapped++) UIManager.Instance.GetUI<UIGuidePageView>("uimainpage/uiguidepage")!.NextClick_Btn.Clicked!();
+        Assert.Equal(taps, tapped);
     }
 
     [Theory]

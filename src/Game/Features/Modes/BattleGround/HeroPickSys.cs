@@ -16,16 +16,21 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
     {
         View.AddListeners(View.Btn_Fight, Sounds.Tap, Fight);
         View.AddListeners(View.Roster_Tap, Sounds.Tap, () => MessageTipSys.ShowMessage(ModeTexts.RosterExplained));
-        BringUsualTeam();
+        PrepareRoster();
         RefreshRoster();
     }
 
     protected override void AddEventListener() => Listen(GameMsgID.E_HeroUpdate, RefreshRoster);
 
-    /// <summary>Fills an empty roster with the usual line-up.</summary>
-    internal static void BringUsualTeam()
+    /// <summary>Fills an empty roster with the usual line-up. On another one, heroes who haven't fought yet get their full health.</summary>
+    internal static void PrepareRoster()
     {
-        if (Account.battleGroundCS.heros.Count > 0) return;
+        if (Account.battleGroundCS.heros.Count > 0)
+        {
+            Account.HealFreshHeroes();
+            return;
+        }
+
         foreach (HeroOneCS hero in Account.heroDataCS.heros.Where(static hero => hero.is_battle).ToArray())
             Account.ChangeBattleHeroStation(hero.id, hero.station, true);
     }
