@@ -70,6 +70,25 @@ public sealed class BagPageTests : AccountFixture
     }
 
     [Fact]
+    public void Description_compares_the_sum_of_a_jade_attribute_with_several_lines()
+    {
+        const uint Jade = 510004;
+        Main.level = 90;
+        Account.PutOnEquip(CNetSys.MainHero, Make(150));
+        string text = ItemSections.Of(new(Make(100, 100, 100)), MainPlayerSys.Instance.GetMainHeroEntry())[0].Text;
+        Assert.Contains("↑+150", text);
+        Assert.DoesNotContain("↓", text);
+
+        ItemOneCs Make(params float[] values)
+        {
+            ItemOneCs jade = Add(Jade);
+            uint attack = TableResMgr.All<ResJadeAttrData>().First().data.id;
+            Account.GetEquipOneCs(jade.guid)!.jade_attr_list = [.. values.Select(value => new SealValue { sealId = attack, sealValue = value })];
+            return jade;
+        }
+    }
+
+    [Fact]
     public void Description_hides_effects_that_need_a_higher_level()
     {
         ItemOneCs duskfang = Add(300001);

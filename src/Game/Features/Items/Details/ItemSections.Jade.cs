@@ -23,9 +23,11 @@ public static partial class ItemSections
         if (TableResMgr.GetRecordById<ResJadeAttrData>(attr.sealId) is not { } row) return "";
         string text = row.attr.Getdesc(attr.sealValue);
         if (item.EnhanceLevel > 0) text += Strengthened((long)(row.GrowthAt(item.Quality) * attr.sealValue * item.EnhanceLevel));
-        SealValue? other = worn?.EquipRecord?.jade_attr_list.Find(known => known.sealId == attr.sealId);
-        return other == null ? text : text + Arrow(Total(item, attr), Total(worn!, other));
+        // An attribute can have several lines. The last of them compares the sums, which is what wearing the jade changes.
+        if (worn == null || SameIn(item)[^1] != attr || SameIn(worn).Count == 0) return text;
+        return text + Arrow(Total(item), Total(worn));
 
-        long Total(BagItem jade, SealValue value) => (long)(value.sealValue * (row.GrowthAt(jade.Quality) * jade.EnhanceLevel + 1));
+        List<SealValue> SameIn(BagItem jade) => jade.EquipRecord?.jade_attr_list.FindAll(same => same.sealId == attr.sealId) ?? [];
+        long Total(BagItem jade) => SameIn(jade).Sum(same => (long)(same.sealValue * (row.GrowthAt(jade.Quality) * jade.EnhanceLevel + 1)));
     }
 }
