@@ -153,6 +153,23 @@ public class DialogTests
     }
 
     [Fact]
+    public void Double_click_takes_only_one_step_of_a_guide()
+    {
+        using var game = new TestGame();
+        GuideSys.Instance.StartGuide(2004);
+        game.Run(1);
+        SceneObject light = UIManager.Instance.GetUI<UIGuidePageView>("uimainpage/uiguidepage")!.NextClick_Btn.Object;
+        for (int half = 0; half < 2; half++)
+        {
+            var place = Camera.Interface!.ToScreen(light.ToWorld(default));
+            Input.Button(0, true, place);
+            Input.Button(0, false, place);
+            game.Run(.1);
+        }
+        Assert.Equal(2005u, GuideSys.Instance.mNowData?.tab_data.id);
+    }
+
+    [Fact]
     public void Guide_follows_its_control_and_presses_it()
     {
         using var game = new TestGame();

@@ -45,6 +45,7 @@ public sealed class GuideSys() : PageSys<GuideSys, UIGuidePageView>("uimainpage/
     {
         if (mNowData is not { } step) return;
         AudioManager.Instance.PlaySound(Sounds.Tap);
+        Pointer.IgnoreSecondClick();   // it would press the next control, too
         bool isPress = step.tab_data.message_id == 0;
         if (isPress) View.Press();
         else Notify.Event.Fire(step.tab_data.message_id);
