@@ -5,6 +5,7 @@ namespace Qelmarch.Game.Tests;
 public sealed class WardrobeTests : AccountFixture
 {
     const uint Weak = 42410, Good = 43420, ForLater = 44420, Charm = 43140, NextCharm = 44152, LaterCharm = 44140;
+    const uint OuterAttack = 10001, InnerAttack = 10002;
 
     public WardrobeTests() => Account.ImproveLevel(CNetSys.MainHero, 20);
 
@@ -45,6 +46,21 @@ public sealed class WardrobeTests : AccountFixture
         Told();
         Wardrobe.Dress(Main);
         Assert.Equal([NextCharm], Account.Getarmlist(CNetSys.MainHero).Select(static worn => worn.itemId));
+    }
+
+    [Theory]
+    [InlineData(SkillSets.First, InnerAttack)]
+    [InlineData(SkillSets.Second, OuterAttack)]
+    public void Dress_prefers_the_attack_that_the_skills_in_use_need(uint skills, uint attack)
+    {
+        const uint Jade = 510001;
+        Account.ImproveLevel(CNetSys.MainHero, 80);
+        Account.MainPlayerUseSkill(CNetSys.MainHero, 0, SkillSets.SkillsOf(skills).First(), keepOthers: false);
+        foreach (uint attribute in (uint[])[OuterAttack, InnerAttack])
+            Account.GetEquipOneCs(Add(Jade).guid)!.jade_attr_list = [new() { sealId = attribute, sealValue = 250 }];
+        Told();
+        Wardrobe.Dress(Main);
+        Assert.Equal(attack, Account.GetEquipOneCs(Assert.Single(Main.arm_lst).guid)!.jade_attr_list[0].sealId);
     }
 
     [Fact]

@@ -36,9 +36,8 @@ public static class Wardrobe
         if (worn is { IsLocked: true }) return null;
         List<ItemOneCs> others = [.. CNetSys.Getarmlist(hero).Where(piece => piece != worn?.ItemRecord)];
         HeroAttrSheet without = HeroAttrSheet.Compute(hero, others);
-        // Heroes use the stronger one of their two kinds of attack.
-        (HeroAttrEnum used, HeroAttrEnum unused) = without.attack > without.magAttack
-            ? (HeroAttrEnum.E_Attack, HeroAttrEnum.E_MagAttack) : (HeroAttrEnum.E_MagAttack, HeroAttrEnum.E_Attack);
+        (HeroAttrEnum used, HeroAttrEnum unused) = CNetSys.Instance.GetHeroFeature(hero.id) == FeatureEnum.E_Magic
+            ? (HeroAttrEnum.E_MagAttack, HeroAttrEnum.E_Attack) : (HeroAttrEnum.E_Attack, HeroAttrEnum.E_MagAttack);
         BagItem? best = PiecesFor(hero, slot).MaxBy(GainFrom);
         if (best == null || worn == null) return best;
         return GainFrom(best) > GainFrom(worn) * (worn.EnhanceLevel > 0 ? MuchStronger : 1) ? best : null;
