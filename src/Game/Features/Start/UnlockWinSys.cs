@@ -81,7 +81,6 @@ public sealed class UnlockWinSys() : PageSys<UnlockWinSys, UIUnlockWinView>("uim
     {
         if (selected >= backups.Count) return;
         MessageTipSys.ShowMessage(SaveTexts.Restoring);
-        if (!Account.RestoreAll(backups[selected]))
-            MessageTipSys.ShowMessage(Account.IsSavingRefused ? CloudTexts.DiskRefused : SaveTexts.BackupIsBroken);
+        if (!Account.RestoreAll(backups[selected])) CloudSave.TellRefusal(SaveTexts.BackupIsBroken);
     }
 }

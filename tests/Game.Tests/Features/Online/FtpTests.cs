@@ -113,6 +113,11 @@ public sealed class FtpTests : AccountFixture, IAsyncLifetime
         Account.AddMoney(ECoinType.Gold, 1);
         Game.Run(.1);
         File.WriteAllText(Path.Combine(there, "..-a name that isn't one"), "x");
+        var disk = (MemoryDisk)Account.Disk!;
+        disk.BadSpot = SavePaths.Journal;
+        Finish(static () => CNetFtp.Download("3555"));
+        Assert.Contains(GameUtil.GetText(CloudTexts.DiskRefused), Told());   // the save there has no fault
+        disk.BadSpot = null;
         Finish(static () => CNetFtp.Download("3555"));
         // nobody has repaired it yet, so the player has to see what the exchange would bring
         Assert.Contains("取回来的是1级，2030-05-01", UIManager.Instance.uiRoot.GetBelow<UIConfirmWinView>()!.Content_Label.Text);

@@ -52,7 +52,8 @@ static class CNetFtp
                 AccountDataCS fetched = files.Values.Select(static file => SaveCodec.Decode<AccountDataCS>(file)).OfType<AccountDataCS>().First();
                 CloudSave.AskForExchange(fetched, () => Take(playerID, files, SaveFiles.SavedAt(fetched)));
             }
-            else MessageTipSys.ShowMessage(transfer.Result == null ? CloudTexts.NotFetched : CloudTexts.NotRepaired);
+            else if (transfer.Result == null) MessageTipSys.ShowMessage(CloudTexts.NotFetched);
+            else CloudSave.TellRefusal(CloudTexts.NotRepaired);
         }
     }
 
@@ -61,7 +62,7 @@ static class CNetFtp
     static void Take(string playerID, IReadOnlyDictionary<string, byte[]> files, DateTime saved)
     {
         if (CNetSys.Instance.KeepCopy(playerID, files) is not { } copy || !CNetSys.Instance.RestoreAll(copy with { day = saved }))
-            MessageTipSys.ShowMessage(CloudTexts.Incomplete);
+            CloudSave.TellRefusal(CloudTexts.Incomplete);
     }
 
     /// <summary>Covers the game until the transfer has ended. The player can end it.</summary>

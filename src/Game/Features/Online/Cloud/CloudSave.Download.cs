@@ -48,6 +48,10 @@ static partial class CloudSave
             GameUtil.GetText(CloudTexts.AskToExchange, fetched.level, GameUtil.DateToText(SaveFiles.SavedAt(fetched)), AccountMag.Level), exchange,
             no: GameUtil.GetText(CloudTexts.ThinkAgain), yes: GameUtil.GetText(CloudTexts.Exchange));
 
+    /// <summary>Tells why a save can't replace the present one: the disk refuses it, or the save itself is at fault.</summary>
+    /// <param name="fault">Message about the save.</param>
+    internal static void TellRefusal(int fault) => MessageTipSys.ShowMessage(CNetSys.Instance.IsSavingRefused ? CloudTexts.DiskRefused : fault);
+
     static void Exchange(IReadOnlyList<ISaveRecord> account)
     {
         if (CNetSys.Instance.TakeOver(account)) End();

@@ -51,8 +51,7 @@ public sealed partial class SettingSys
 
         static void TakeBack(Backup old)
         {
-            if (!Account.RestoreAll(old))
-                MessageTipSys.ShowMessage(Account.IsSavingRefused ? CloudTexts.DiskRefused : CloudTexts.OldIsIncomplete);
+            if (!Account.RestoreAll(old)) CloudSave.TellRefusal(CloudTexts.OldIsIncomplete);
         }
     }
 
