@@ -28,6 +28,15 @@ public static class Tips
         Show(filled);
     }
 
+    /// <summary>Sends a text that no page shows by itself, also while <see cref="Quietly(Func{bool})"/> holds others back.</summary>
+    internal static void SendAlways(int id, params object[] args)
+    {
+        List<string>? outer = heldBack;
+        heldBack = null;
+        try { Send(id, args); }
+        finally { heldBack = outer; }
+    }
+
     public static void SendGain(string name, ulong count, ETextColor colour = ETextColor.Normal_Yellow) =>
         Send(NoticeTexts.Gained, GameUtil.ColorText($"{name}x{count}", colour));
 

@@ -43,9 +43,19 @@ public sealed class FighterStartTests : IDisposable
     {
         const uint Healing = 190002;   // 15 % of the health
         int full = HeroAttrSheet.Compute(Fighters.One(Man, 0).hero).hp;
-        game.Account.battleGroundCS.heros = [new() { id = Man, hp = (int)(full * left) }];
+        game.Account.battleGroundCS.heros = [new() { id = Man, hp = (int)(full * left), had_battle = true }];
         game.Account.battleGroundCS.buffs = [Healing];
         Assert.Equal(full * healed, Begin(CampType.E_BLUE, BattleGroundFight.Of(1)!).data.mHp, 1.0);
+    }
+
+    [Fact]
+    public void Heroes_begin_the_battleground_with_the_health_that_medicines_add()
+    {
+        const uint MoreHealth = 180004;   // 10 %
+        int full = HeroAttrSheet.Compute(Fighters.One(Man, 0).hero).hp;
+        game.Account.battleGroundCS.heros = [new() { id = Man, hp = full }];
+        game.Account.accountCS.medicine_lst.Add(new() { id = MoreHealth });
+        Assert.Equal(full * 1.1, Begin(CampType.E_BLUE, BattleGroundFight.Of(1)!).data.mHp, 1.0);
     }
 
     /// <summary>Bosses pay for each ten million of lost health. What an earlier fight has paid for doesn't count again.</summary>

@@ -8,7 +8,7 @@ namespace Qelmarch.Stage;
 /// <summary>All that a player can do: look at the screen, tap and go back. The stage's player uses nothing else.</summary>
 sealed class Touch(Session game)
 {
-    /// <summary>Seconds that the player waits after each tap.</summary>
+    /// <summary>Seconds that the player looks at the screen before each tap. Buttons that have only just appeared ignore taps.</summary>
     const double Look = .25;
     /// <summary>Most taps on the same button in a row.</summary>
     const int MostTaps = 60;
@@ -47,10 +47,10 @@ sealed class Touch(Session game)
 
     public bool Tap(SceneObject thing)
     {
+        Wait();
         if (Target.PointOn(thing) is not { } point) return false;
         taps[thing.Name] = taps.GetValueOrDefault(thing.Name) + 1;
         game.Tap(point);
-        game.Pass(Look);
         return true;
     }
 

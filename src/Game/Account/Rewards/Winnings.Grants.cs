@@ -17,7 +17,7 @@ sealed partial class Winnings
         if (UseMedicine) GivenExp = GameUtil.GetMedicineAttrSum(GivenExp);
         GivenGold = Gold.Plus(GoldBonus);
         if (type == EBattleResultType.LianYu) Account.SetPurgatoryStar(PurgatoryStage);
-        GrantRewards(GivenExp, GivenGold, Diamonds, Items.FindAll(isShown), type, source, MainOnly, isOnPage: true);
+        Tips.Quietly(() => GrantRewards(GivenExp, GivenGold, Diamonds, Items.FindAll(isShown), type, source, MainOnly));
         List<BagItem> others = Items.FindAll(item => !isShown(item));
         if (others.Count > 0) GrantRewards(0, 0, 0, others, type, source, MainOnly);
     }
@@ -43,24 +43,16 @@ sealed partial class Winnings
 
     static void Grant(Spoils won, EBattleResultType type, bool forMain) => GrantRewards(won.Exp, won.Gold, won.Diamonds, Models(won), type, "", forMain);
 
-    /// <param name="isOnPage">True when the page shows money and items. New skills and top levels are told by tips all the same.</param>
-    static void GrantRewards(uint exp, ulong gold, ulong diamonds, List<BagItem> items, EBattleResultType type, string source, bool forMain,
-        bool isOnPage = false)
+    static void GrantRewards(uint exp, ulong gold, ulong diamonds, List<BagItem> items, EBattleResultType type, string source, bool forMain)
     {
         if (exp == 0 && gold == 0 && diamonds == 0 && items.Count == 0) return;
         if (exp > 0) foreach (HeroOneCS hero in LearnersOf(forMain)) Account.ImproveHeroExp(hero.id, exp);
-        if (isOnPage) Tips.Quietly(GiveThings);
-        else GiveThings();
+        Account.AddMoney(ECoinType.Gold, gold);
+        Account.AddMoney(ECoinType.Diamond, diamonds);
+        foreach (BagItem item in items) Account.AddItemOne(item.TableId, item.Count);
         Account.RecordItemsAction(type.LogId(), items, 0, diamonds, source);
         string given = string.Concat(items.Select(static item => $", {item.TableId} x{item.Count}"));
         Log.Info($"{type} {source} gave {exp} exp, {gold} gold, {diamonds} diamonds{given}");
-
-        void GiveThings()
-        {
-            Account.AddMoney(ECoinType.Gold, gold);
-            Account.AddMoney(ECoinType.Diamond, diamonds);
-            foreach (BagItem item in items) Account.AddItemOne(item.TableId, item.Count);
-        }
     }
 
     /// <summary>True when a hero who gets experience is below the top level.</summary>

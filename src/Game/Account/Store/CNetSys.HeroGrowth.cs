@@ -27,7 +27,7 @@ public sealed partial class CNetSys
         }
         // Told once when the bar is full, not again after each fight. Companions are often full, and their tips would push out those of rewards.
         bool hasGained = hero.level != oldLevel || hero.exp != oldExp;
-        if (hero.is_player && hasGained && !risen.IsAllTaken) Tips.Send(RefusalTexts.TopLevelReached, GameUtil.GetItemName(heroId));
+        if (hero.is_player && hasGained && !risen.IsAllTaken) Tips.SendAlways(RefusalTexts.TopLevelReached, GameUtil.GetItemName(heroId));
         if (hero.level != oldLevel) RefreshLocks();
         LocalSave(SaveRequestId.E_AccountDataCS);
         LocalSave(SaveRequestId.E_HeroDataCS);

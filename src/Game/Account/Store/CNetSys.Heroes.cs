@@ -163,7 +163,7 @@ public sealed partial class CNetSys
 
     /// <summary>Tells that a hero has learnt a skill. The main hero's skills have to be chosen before they are used.</summary>
     static void TellSkill(HeroOneCS hero, SkillDataCS skill) =>
-        Tips.Send(hero.id == MainHero ? NoticeTexts.SkillToChoose : NoticeTexts.SkillLearnt, GameUtil.GetItemName(hero.id),
+        Tips.SendAlways(hero.id == MainHero ? NoticeTexts.SkillToChoose : NoticeTexts.SkillLearnt, GameUtil.GetItemName(hero.id),
             GameUtil.ColorText(TableResMgr.GetRecordById<ResSkillData>(skill.id)!.skill_name, ETextColor.Normal_Yellow), SkillSets.NameOf(skill.id));
 
     /// <summary>Saves the heroes and tells the pages that show them. Null when more than one has changed.</summary>

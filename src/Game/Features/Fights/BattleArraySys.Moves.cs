@@ -60,14 +60,14 @@ public sealed partial class BattleArraySys
     static bool IsLockedMain(HeroEntry hero) => hero.IsMainHero && !Account.IsInBattleGround;
 
     bool IsTeamFull(HeroEntry hero) =>
-        heroList.Count(IsInTeam) >= TeamLimit || Account.IsInBattleGround && !HasRosterPlace(hero);
+        heroList.Count(IsInTeam) >= TeamLimit || Account.IsInBattleGround && !HasRosterPlace(hero.HeroId);
 
     /// <summary>True when a swap would put an eleventh hero on the roster: those who have fought in this run stay on it.</summary>
     static bool IsSwapBlocked(HeroEntry leaves, HeroEntry comes) =>
-        Account.IsInBattleGround && !HasRosterPlace(comes) && RosterEntry(leaves) is not { had_battle: false };
+        Account.IsInBattleGround && !HasRosterPlace(comes.HeroId) && RosterEntry(leaves.HeroId) is not { had_battle: false };
 
     /// <summary>True when the hero is on the battleground's roster, or there is room for one more.</summary>
-    static bool HasRosterPlace(HeroEntry hero) => RosterEntry(hero) != null || Account.battleGroundCS.heros.Count < RosterLimit;
+    internal static bool HasRosterPlace(uint heroId) => RosterEntry(heroId) != null || Account.battleGroundCS.heros.Count < RosterLimit;
 
-    static BattleGroundHeroOneCS? RosterEntry(HeroEntry hero) => Account.battleGroundCS.heros.Find(entry => entry.id == hero.HeroId);
+    static BattleGroundHeroOneCS? RosterEntry(uint heroId) => Account.battleGroundCS.heros.Find(entry => entry.id == heroId);
 }

@@ -75,6 +75,18 @@ public sealed class WardrobeTests : AccountFixture
         Assert.Equal([Hat, NecklaceOfSet, CoatOfSet, SabreOfSet], Account.Getarmlist(CNetSys.MainHero).Select(static worn => worn.itemId));
     }
 
+    [Fact]
+    public void Dress_keeps_a_complete_set_when_a_piece_with_an_effect_comes()
+    {
+        const uint HatWithEffect = 48068;
+        uint[] set = [40061, 40062, 40063, 40064, 40065];
+        Account.ImproveLevel(CNetSys.MainHero, 80);
+        foreach (uint piece in (uint[])[.. set, HatWithEffect]) Account.GetEquipOneCs(Add(piece).guid)!.qualityList = [];   // random attributes
+        foreach (uint piece in set) Account.PutOnEquip(CNetSys.MainHero, Account.bagCS.array.Find(entry => entry.itemId == piece));
+        Told();
+        Assert.Equal(0, Wardrobe.Dress(Main));
+    }
+
     [Theory]
     [InlineData(0, false, NextCharm, NextCharm)]
     [InlineData(1, false, LaterCharm, LaterCharm)]

@@ -17,7 +17,11 @@ public sealed class WholeTeamTests : AccountFixture
         Told();
         (uint stars, uint idlersStars) = (fighter.star, idler.star);
 
+        List<string> shown = [];
+        Tips.Due += shown.Add;
         WholeTeam.Grow();
+        Tips.Due -= shown.Add;
+        Assert.Contains(shown, static text => text.Contains("学会了新招"));
         Assert.True(fighter.level == 12 && fighter.star > stars);
         Assert.Equal((1u, idlersStars, 40u), (idler.level, idler.star, Have(Book)));
         Assert.False(WholeTeam.CanGrow);

@@ -209,6 +209,22 @@ public sealed class ModeTests : AccountFixture
         Assert.Equal((100 - diamonds, 9 - lots), ((uint)Account.accountCS.diamond, Have(AppHelper.SecretMapTicketWash)));
     }
 
+    [Theory]
+    [InlineData(9, false)]
+    [InlineData(10, true)]
+    public void Battleground_can_be_left_when_the_fallen_fill_the_roster(int fallen, bool isAsked)
+    {
+        Game.Begin();
+        Game.Run(.1);
+        foreach (ResHeroData hero in TableResMgr.All<ResHeroData>().Take(15)) Join(hero.data.id);
+        foreach (HeroOneCS hero in Account.heroDataCS.heros.Take(fallen))
+            Account.battleGroundCS.heros.Add(new() { id = hero.id, is_battle = true, had_battle = true });
+        CGameRoot.SwitchStateSingleton(SystemEnum.BattleGroundHeroPick);
+        Game.Run(.4);
+        UIManager.Instance.GetUI<UIHeroPickView>("uibattleground/uiheropick")!.Btn_Fight.Clicked!();
+        Assert.Equal(isAsked, CGameRoot.SystemIsOn(SystemEnum.ConfirmWin));
+    }
+
     [Fact]
     public void Tavern_offers_five_different_heroes() =>
         Assert.All(Enumerable.Range(0, 20).Select(static _ => PubSys.DrawOffer()), offer => Assert.Equal(5, offer.Distinct().Count()));

@@ -7,7 +7,7 @@ public static class Wardrobe
 {
     /// <summary>How many times stronger a piece must be to replace an enhanced one.</summary>
     const double MuchStronger = 1.3;
-    /// <summary>Factor for the strength of a piece with an effect of its own.</summary>
+    /// <summary>Factor for the strength of a piece that brings an effect for fights.</summary>
     const double WorthOfEffect = 1.3;
     /// <summary>Weight of the attack that the hero uses; every other attribute has weight 1.</summary>
     const int WeightOfAttack = 5;
@@ -49,13 +49,19 @@ public static class Wardrobe
             double sum = 0;
             for (HeroAttrEnum attr = HeroAttrEnum.E_Hp; attr <= HeroAttrEnum.E_Control; attr++)
                 if (attr != unused) sum += (with[attr] / Math.Max(1.0, without[attr]) - 1) * (attr == used ? WeightOfAttack : 1);
-            return HasEffect(piece) ? sum * WorthOfEffect : sum;
+            return HasEffect(piece, others) ? sum * WorthOfEffect : sum;
         }
     }
 
-    /// <summary>True for a piece that has an effect without other pieces of its set.</summary>
-    static bool HasEffect(BagItem piece) =>
-        TableResMgr.GetRecordById<TabSuitParamData>(piece.ItemData?.data.suitid ?? 0)?.suitParam.Exists(static effect => effect.needNum == 1) == true;
+    /// <summary>True when the piece brings an effect for fights, alone or by completing a set.</summary>
+    /// <param name="others">Pieces that the hero wears with it.</param>
+    static bool HasEffect(BagItem piece, List<ItemOneCs> others)
+    {
+        uint set = piece.ItemData?.data.suitid ?? 0;
+        int pieces = 1 + others.Count(other => CNetSys.GetItemData(other.itemId)?.data.suitid == set);
+        return TableResMgr.GetRecordById<TabSuitParamData>(set)?.suitParam
+            .Exists(effect => effect.needNum == pieces && effect.trigger != EBuffTriggerEnum.E_BatNone) == true;
+    }
 
     /// <summary>True when a hero of the line-up has an empty place and the bag holds a piece for it.</summary>
     public static bool CanFillPlace(HeroOneCS hero) =>

@@ -29,11 +29,11 @@ sealed class BattleGroundFight : BattlePlan
         return sheet;
     }
 
-    /// <summary>Gives a hero the health that is left, and the medicines of the run. Those for health heal, up to full health.</summary>
+    /// <summary>Gives a hero the health that earlier fights have left, and the medicines of the run. Those for health heal, up to full health.</summary>
     protected override void Prepare(CSTeamOne hero, FighterStart start)
     {
         BattleGroundCS run = Account.battleGroundCS;
-        long health = run.heros.Find(left => left.id == hero.id)?.hp ?? 0;
+        long health = run.heros.Find(left => left.id == hero.id && left.had_battle)?.hp ?? int.MaxValue;
         foreach (uint id in run.buffs)
             foreach (MedicineAttr bonus in TableResMgr.GetRecordById<ResGoodsMedicineData>(id)?.attr_list ?? [])
             {

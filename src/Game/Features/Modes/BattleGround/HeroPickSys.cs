@@ -51,7 +51,7 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
     {
         if (!Account.CheckBattleGround())
         {
-            bool isAnyLeft = Account.heroDataCS.heros.Exists(static hero => !Account.GetHeroDefeatState(hero.id));
+            bool isAnyLeft = Account.heroDataCS.heros.Exists(static hero => !Account.GetHeroDefeatState(hero.id) && BattleArraySys.HasRosterPlace(hero.id));
             if (isAnyLeft) MessageTipSys.ShowMessage(FightTexts.NobodyStands);
             else ConfirmWinSys.Ask(GameUtil.GetText(ModeTexts.AskToGiveUp), BattleGroundGate.Leave, yes: GameUtil.GetText(ModeTexts.GiveUp));
             return;
