@@ -40,6 +40,10 @@ public sealed class SettingTests : AccountFixture
         page.WelfareBtn.Clicked!();
         Assert.True(page.NoRecords.Active);
 
+        Account.RecordItemsAction(ItemLogIds.InvitedForDiamonds, Enumerable.Repeat(new RewardEntry(60002, 888), 20));
+        page.ItemBookbtn.Clicked!();
+        Assert.All(page.RecordContentScroll.Object.AllBelow<Label>(), line => Assert.InRange(line.Measure().X, 0, line.Object.Rect!.Size.X));
+
         string[] Lines() => [.. page.RecordContentScroll.Object.AllBelow<RecordLineCell>().Where(cell => cell.dataObject != null)
             .Select(cell => $"{cell.dataObject}")];
     }

@@ -38,13 +38,15 @@ public sealed partial class SettingSys
     /// <summary>Breaks a line into lines of one cell each, between two items.</summary>
     static List<string> Fold(string line)
     {
-        // Chinese letters that fit into a cell, and the share of one that other letters take.
-        const float CellLetters = 34, NarrowLetter = .5f;
+        // Chinese letters that fit into an indented cell.
+        const float CellLetters = 37;
+        // Share of a Chinese letter or mark that Latin letters and digits take.
+        const float NarrowLetter = .6f;
         List<string> folded = [];
         float room = 0;
         foreach (string item in line.Split('、'))
         {
-            float length = NarrowLetter + Tags().Replace(item, "").Sum(static letter => char.IsBetween(letter, '一', '龥') ? 1 : NarrowLetter);
+            float length = 1 + Tags().Replace(item, "").Sum(static letter => char.IsAscii(letter) ? NarrowLetter : 1);
             if (room >= length) folded[^1] += $"、{item}";
             else
             {
