@@ -119,7 +119,7 @@ public sealed class FtpTests : AccountFixture, IAsyncLifetime
         Assert.Contains(GameUtil.GetText(CloudTexts.DiskRefused), Told());   // the save there has no fault
         disk.BadSpot = null;
         Finish(static () => CNetFtp.Download("3555"));
-        // nobody has repaired it yet, so the player has to see what the exchange would bring
+        // before the repair, the question has to say what the exchange would bring
         Assert.Contains("取回来的是1级，2030-05-01", UIManager.Instance.uiRoot.GetBelow<UIConfirmWinView>()!.Content_Label.Text);
         Game.Run(2);
         DateTime last = Account.GetLastFileCopyTime();
