@@ -63,13 +63,13 @@ public sealed class FightTests : AccountFixture
     {
         HeroOneCS hero = Join(Companion);
         Account.ChangeBattleHeroStation(Companion, 3, true);
-        foreach (bool hasFought in (bool[])[false, true])
+        int full = 0;
+        for (int fights = 0; fights < 2; fights++)
         {
-            int before = Account.battleGroundCS.heros[0].hp;
             Account.ImproveLevel(Companion, hero.level + 20);
-            HeroPickSys.PrepareRoster();
-            Assert.Equal(hasFought ? before : HeroAttrSheet.Compute(hero).hp, Account.battleGroundCS.heros[0].hp);
+            if (fights == 0) full = HeroAttrSheet.Compute(hero).hp;
             Account.BattleGroundFight();
+            Assert.Equal(full, Account.battleGroundCS.heros[0].hp);
         }
     }
 

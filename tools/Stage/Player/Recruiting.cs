@@ -38,7 +38,6 @@ sealed class Recruiting(Touch touch)
         if (!touch.Tap(button)) return false;
         for (int i = 0; i < MostLooks && !Touch.Sees("CloseBtn_fm"); i++)
             if (!touch.Tap("Skip")) touch.Wait();
-        touch.Wait();   // taps on what has only just appeared are ignored
         return touch.Tap("CloseBtn_fm");
     }
 }

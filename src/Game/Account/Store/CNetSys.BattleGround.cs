@@ -41,18 +41,15 @@ public sealed partial class CNetSys
         LocalSave(SaveRequestId.E_BattleGroundCS);
     }
 
-    /// <summary>Gives roster heroes who haven't fought yet their full health, which growth and equipment may have raised.</summary>
-    public void HealFreshHeroes()
-    {
-        foreach (BattleGroundHeroOneCS member in battleGroundCS.heros)
-            if (!member.had_battle && GetHero(member.id) is { } hero) member.hp = HeroAttrSheet.Compute(hero).hp;
-        LocalSave(SaveRequestId.E_BattleGroundCS);
-    }
-
-    /// <summary>Marks the heroes of the line-up as having fought: they stay on the roster of this run.</summary>
+    /// <summary>Marks the heroes of the line-up as having fought: they stay on the roster of this run, and keep their health.</summary>
     public void BattleGroundFight()
     {
-        foreach (BattleGroundHeroOneCS hero in battleGroundCS.heros) hero.had_battle |= hero.is_battle;
+        foreach (BattleGroundHeroOneCS member in battleGroundCS.heros)
+        {
+            if (!member.is_battle || member.had_battle || GetHero(member.id) is not { } hero) continue;
+            member.had_battle = true;
+            member.hp = HeroAttrSheet.Compute(hero).hp;   // growth and equipment may have changed it since the hero joined
+        }
         LocalSave(SaveRequestId.E_BattleGroundCS);
     }
 

@@ -34,7 +34,7 @@ public sealed partial class BattleArraySys() : PageSys<BattleArraySys, UIBattleA
 
     protected override void AddFunction()
     {
-        if (Account.IsInBattleGround) HeroPickSys.PrepareRoster();
+        if (Account.IsInBattleGround) HeroPickSys.BringUsualTeam();
         View.AddListeners(View.Back_Obj, Sounds.Close, Close);
         View.Team.Rect!.SizeDelta = View.Team.Rect.SizeDelta with { Y = IsAmongHeroes ? -TabsGap : -UsualGap };
         View.Formation.Rect!.SizeDelta = View.Formation.Rect.SizeDelta with { Y = IsHeroPick ? -RosterGap : -UsualGap };

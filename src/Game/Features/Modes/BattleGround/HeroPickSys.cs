@@ -16,21 +16,16 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
     {
         View.AddListeners(View.Btn_Fight, Sounds.Tap, Fight);
         View.AddListeners(View.Roster_Tap, Sounds.Tap, () => MessageTipSys.ShowMessage(ModeTexts.RosterExplained));
-        PrepareRoster();
+        BringUsualTeam();
         RefreshRoster();
     }
 
     protected override void AddEventListener() => Listen(GameMsgID.E_HeroUpdate, RefreshRoster);
 
-    /// <summary>Fills an empty roster with the usual line-up. On another one, heroes who haven't fought yet get their full health.</summary>
-    internal static void PrepareRoster()
+    /// <summary>Fills an empty roster with the usual line-up.</summary>
+    internal static void BringUsualTeam()
     {
-        if (Account.battleGroundCS.heros.Count > 0)
-        {
-            Account.HealFreshHeroes();
-            return;
-        }
-
+        if (Account.battleGroundCS.heros.Count > 0) return;
         foreach (HeroOneCS hero in Account.heroDataCS.heros.Where(static hero => hero.is_battle).ToArray())
             Account.ChangeBattleHeroStation(hero.id, hero.station, true);
     }
@@ -41,8 +36,14 @@ public sealed class HeroPickSys() : PageSys<HeroPickSys, UIHeroPickView>("uibatt
         View.PickHeroGroup.BindDataSource(RosterSize, (cell, i) =>
         {
             PickHeroHeadView head = cell.Get<PickHeroHeadView>()!;
-            if (roster.ElementAtOrDefault(i) is not { } hero) head.Show(0);
-            else head.Show(hero.id, hero.hp, MainPlayerSys.Instance.GetHeroAttr(hero.id)?.hp ?? 1, hero.had_battle);
+            if (roster.ElementAtOrDefault(i) is not { } hero)
+            {
+                head.Show(0);
+                return;
+            }
+
+            int full = MainPlayerSys.Instance.GetHeroAttr(hero.id)?.hp ?? 1;
+            head.Show(hero.id, hero.had_battle ? hero.hp : full, full, hero.had_battle);
         });
     }
 
